@@ -77,6 +77,7 @@ internal static class Startup
             else
                 RunWindow(options);
             World.Quit();
+            SettingsFile.Finish();
             return Environment.ExitCode;
         }
         catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Small persistent values by key. Every change is on disk when the call returns, except between <see cref="Defer"/>
-/// and <see cref="Flush"/>.
+/// and <see cref="Flush"/> and while another program holds the file open.
 /// </summary>
 public static class Preferences
 {
@@ -65,34 +65,24 @@ public static class Preferences
 
     private static Dictionary<string, string> Read()
     {
-        if (!File.Exists(FilePath))
+        if (SettingsFile.Read(FilePath) is not { } content)
             return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
         }
         catch (JsonException error)
         {
             Log.Error($"{FilePath} is damaged, all preferences start anew: {error.Message}");
-            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            SettingsFile.Write(FilePath + ".damaged", content);
             return [];
         }
     }
 
-    /// <summary>If the file can't be written, the values last until the program ends.</summary>
     private static void Save()
     {
         s_isDirty = s_isDeferred;
-        if (s_isDeferred)
-            return;
-        try
-        {
-            Directory.CreateDirectory(Folders.Writable);
-            SafeFile.Replace(FilePath, file => JsonSerializer.Serialize(file, s_values));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The preferences can't be saved: {error.Message}");
-        }
+        if (!s_isDeferred)
+            SettingsFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(s_values));
     }
 }

@@ -61,6 +61,35 @@ public sealed class PreferencesTests : WorldTest
     }
 
     [Fact]
+    public void A_file_that_cannot_be_read_is_left_alone()
+    {
+        Preferences.Set("volume", 0.25f);
+        using (new FileStream(Path.Combine(Folder, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Restart();
+            Assert.False(Preferences.Has("volume"));
+        }
+        Assert.Single(Errors);
+        Errors.Clear();
+
+        Preferences.Set("volume", 0.5f);
+        Restart();
+        Assert.Equal(0.25f, Preferences.GetFloat("volume"));
+    }
+
+    [Fact]
+    public void What_cannot_be_written_at_once_is_written_before_the_program_ends()
+    {
+        var obstacle = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json"));
+        Preferences.Set("volume", 0.25f);
+        Preferences.Set("name", "猎人");
+        obstacle.Delete();
+        SettingsFile.Finish();
+        Restart();
+        Assert.Equal((0.25f, "猎人"), (Preferences.GetFloat("volume"), Preferences.GetText("name")));
+    }
+
+    [Fact]
     public void Requests_read_files_and_report_failures()
     {
         var file = Path.Combine(Folder, "a b.txt");

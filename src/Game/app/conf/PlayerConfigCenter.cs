@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Engine;
@@ -33,15 +34,7 @@ public static class PlayerConfigCenter
             JsonUtils.dumpObject(section, fields);
             all[nameOf(section)] = fields;
         }
-        try
-        {
-            Directory.CreateDirectory(Config.TMP_DIRECTORY);
-            SafeFile.Replace(Config.CONFIG_PATH, file => JsonSerializer.Serialize(file, all));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The player configuration can't be saved: {error.Message}");
-        }
+        SettingsFile.Write(Config.CONFIG_PATH, JsonSerializer.SerializeToUtf8Bytes(all));
     }
 
     public static void clear()
@@ -54,13 +47,13 @@ public static class PlayerConfigCenter
 
     private static JsonObject? read()
     {
-        if (!File.Exists(Config.CONFIG_PATH))
+        if (SettingsFile.Read(Config.CONFIG_PATH) is not { } content)
             return null;
         try
         {
-            return JsonText.parse(File.ReadAllText(Config.CONFIG_PATH)) as JsonObject;
+            return JsonText.parse(Encoding.UTF8.GetString(content)) as JsonObject;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException error)
         {
             Log.Error($"The player configuration is damaged and starts anew: {error.Message}");
             return null;
