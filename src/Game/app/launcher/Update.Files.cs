@@ -11,8 +11,12 @@ public sealed partial class Update
     private static volatile int decomp_current;
     private static volatile int decomp_total;
 
-    private volatile Exception? m_decompressError;
     private volatile bool m_isQuitting;
+
+    /// <summary>The latest change of the installed files.</summary>
+    private Task m_change = Task.CompletedTask;
+
+    private bool isChanged => m_change.IsCompletedSuccessfully;
 
     private static string DATA_ZIP_PATH => $"{Folders.Packaged}/{FAssetBundleConstants.PLATFORM_HEAD}data.zip";
 
@@ -24,12 +28,11 @@ public sealed partial class Update
     /// <summary>The data files that came with the program have not been unpacked by this version of it.</summary>
     private static bool needDecompress()
     {
-        var unpackedBy = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + APK_VERSION;
-        if (!Directory.Exists(FAssetBundleConstants.DATA_PATH_ROOT) || !File.Exists(unpackedBy))
+        if (!Directory.Exists(FAssetBundleConstants.DATA_PATH_ROOT))
             return true;
         try
         {
-            return Config.APP_VERSION > new AppVersion(File.ReadAllText(unpackedBy));
+            return Config.APP_VERSION > new AppVersion(read(APK_VERSION));
         }
         catch (FormatException)
         {
@@ -41,17 +44,14 @@ public sealed partial class Update
     /// Whether the installed data files came with a program that had others. The version doesn't tell, because it stays the
     /// same while the game is developed, and old data files don't fit newer code.
     /// </summary>
-    private bool isFromOtherPackage()
-    {
-        var root = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT;
-        if (m_packageHash == null || !File.Exists(root + APK_VERSION))
-            return false;
-        return !File.Exists(root + PACKAGE_HASH) || File.ReadAllText(root + PACKAGE_HASH) != m_packageHash;
-    }
+    private bool isFromOtherPackage() =>
+        m_packageHash != null && File.Exists(pathOf(APK_VERSION)) && read(PACKAGE_HASH) != m_packageHash;
 
-    /// <summary>Reinstalls the resources that came with the program.</summary>
-    private void install()
+    /// <summary>Deletes the resources of an earlier program, because unpacking skips existing files.</summary>
+    private void removeOutdated()
     {
+        if (getLocalVersion() >= parseVersion(m_internal_version) && !isFromOtherPackage())
+            return;
         DeleteDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
         writeVersion(m_internal_version);
     }
@@ -63,6 +63,8 @@ public sealed partial class Update
         writeApkVersion(Config.APP_VERSION.ToString());
     }
 
+    private static string pathOf(string name) => FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
+
     private static void writeVersion(string text) => write(RESOURCE_VERSION, text);
 
     private static void writeApkVersion(string text) => write(APK_VERSION, text);
@@ -70,16 +72,51 @@ public sealed partial class Update
     private static void write(string name, string text)
     {
         Directory.CreateDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
-        SafeFile.Replace(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, file => file.Write(Encoding.UTF8.GetBytes(text)));
+        SafeFile.Insist(() => SafeFile.Replace(pathOf(name), file => file.Write(Encoding.UTF8.GetBytes(text))));
     }
 
+    /// <summary>Returns an empty text if the file doesn't exist or can't be read, which installs everything again.</summary>
+    private static string read(string name)
+    {
+        var text = "";
+        try
+        {
+            if (File.Exists(pathOf(name)))
+                SafeFile.Insist(() => text = File.ReadAllText(pathOf(name)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{pathOf(name)} can't be read: {error.Message}");
+        }
+        return text;
+    }
+
+    /// <summary>Deletes all of it or, if another program keeps a file open, nothing.</summary>
     private static void DeleteDirectory(string path)
     {
         if (!Directory.Exists(path))
             return;
         foreach (var file in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories))
-            File.SetAttributes(file, FileAttributes.Normal);
-        Directory.Delete(path, recursive: true);
+            release(file);
+        SafeFile.Insist(() => Directory.Delete(path, recursive: true));
+    }
+
+    /// <summary>Waits until an existing file can be deleted or replaced, which Windows refuses if it is read-only or open.</summary>
+    private static void release(string file)
+    {
+        File.SetAttributes(file, FileAttributes.Normal);
+        if (OperatingSystem.IsWindows())
+            SafeFile.Insist(() => File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None).Dispose());
+    }
+
+    /// <summary>Works on the installed files in the background; <see cref="isChanged"/> tells whether it succeeded.</summary>
+    private IEnumerator<Wait> change(Action work)
+    {
+        m_change = Background.Run(work);
+        while (!m_change.IsCompleted)
+            yield return Wait.NextFrame;
+        if (m_change.Exception?.InnerException is { } error)
+            Log.Error($"The installed files can't be changed: {error.Message}");
     }
 
     /// <summary>
@@ -97,19 +134,20 @@ public sealed partial class Update
             yield break;
         }
         yield return Wait.For(Run(decompress(new DecompressParam(FAssetBundleConstants.DATA_PATH_ROOT, archive.Bytes))));
-        if (m_decompressError != null || !tryWrite(noteUnpacked))
+        if (isChanged)
+            yield return Wait.For(Run(change(noteUnpacked)));
+        if (!isChanged)
             yield break;
         m_updateUI.setText(getLangText("释放资源完毕"));
         m_updateUI.setProgress(1);
     }
 
-    /// <summary>Unpacks an archive in the background and shows the progress; <see cref="m_decompressError"/> holds the outcome.</summary>
+    /// <summary>Unpacks an archive in the background and shows the progress; <see cref="isChanged"/> tells whether it succeeded.</summary>
     private IEnumerator<Wait> decompress(DecompressParam param)
     {
         (decomp_current, decomp_total) = (0, 0);
-        m_decompressError = null;
-        var unpacking = Background.Run(() => runDecompress(param));
-        while (!unpacking.IsCompleted)
+        var unpacking = Run(change(() => runDecompress(param)));
+        while (!unpacking.IsDone)
         {
             if (decomp_total > 0)
             {
@@ -118,32 +156,23 @@ public sealed partial class Update
             }
             yield return Wait.NextFrame;
         }
-        if (m_decompressError is { } error)
-            Log.Error($"An archive could not be unpacked: {error.Message}");
     }
 
     private void runDecompress(DecompressParam param)
     {
-        try
+        Directory.CreateDirectory(param.targetDir);
+        using var archive = new ZipArchive(new MemoryStream(param.zipData));
+        if (archive.Entries.Count == 0)
+            throw new InvalidDataException("The archive is empty.");
+        decomp_total = archive.Entries.Count;
+        foreach (var entry in archive.Entries)
         {
-            Directory.CreateDirectory(param.targetDir);
-            using var archive = new ZipArchive(new MemoryStream(param.zipData));
-            if (archive.Entries.Count == 0)
-                throw new InvalidDataException("The archive is empty.");
-            decomp_total = archive.Entries.Count;
-            foreach (var entry in archive.Entries)
-            {
-                if (m_isQuitting)
-                    return;
-                extract(entry, param.targetDir);
-                decomp_current++;
-                // Yields the processor to the main thread now and then.
-                Thread.Sleep(1);
-            }
-        }
-        catch (Exception error) when (isFileError(error))
-        {
-            m_decompressError = error;
+            if (m_isQuitting)
+                return;
+            extract(entry, param.targetDir);
+            decomp_current++;
+            // Yields the processor to the main thread now and then.
+            Thread.Sleep(1);
         }
     }
 
@@ -160,7 +189,7 @@ public sealed partial class Update
         if (entry.Name.Length == 0 || File.Exists(path))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        SafeFile.Replace(path, file => copy(entry, file));
+        SafeFile.Insist(() => SafeFile.Replace(path, file => copy(entry, file)));
     }
 
     /// <summary>Streams an entry, since a small archive can unpack to more than fits into memory.</summary>
@@ -177,21 +206,4 @@ public sealed partial class Update
         if (~sum != entry.Crc32)
             throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
-
-    /// <summary>Returns false if the disk is full or the files are inaccessible.</summary>
-    private static bool tryWrite(Action work)
-    {
-        try
-        {
-            work();
-            return true;
-        }
-        catch (Exception error) when (isFileError(error))
-        {
-            Log.Error($"The installed files can't be changed: {error.Message}");
-            return false;
-        }
-    }
-
-    private static bool isFileError(Exception error) => error is IOException or InvalidDataException or UnauthorizedAccessException;
 }

@@ -15,14 +15,14 @@ public sealed partial class Update
         var (state, detail) = starting.Result;
         if (state == OwnServerState.Ready)
             yield break;
-        var goesOn = false;
         if (state is OwnServerState.Damaged or OwnServerState.Restored)
-            ask(describe(state, detail), getLangText(state == OwnServerState.Damaged ? "重新开始" : "继续"), () => goesOn = true);
-        else
-            ask(describe(state, detail), getLangText("退出"), leaveGame);
-        while (!goesOn)
+        {
+            yield return Wait.For(Run(confirm(describe(state, detail), getLangText(state == OwnServerState.Damaged ? "重新开始" : "继续"))));
+            yield break;
+        }
+        ask(describe(state, detail), getLangText("退出"), leaveGame);
+        while (true)
             yield return Wait.NextFrame;
-        m_updateUI.alterComponent.setActive(false);
     }
 
     private string describe(OwnServerState state, string detail) => state switch

@@ -27,7 +27,7 @@ public sealed partial class Update
         var config = GMConfig.Instance.patchConfig;
         if (config.min_app_version > Config.APP_VERSION)
         {
-            tryWrite(static () => File.Delete(HOTDLL_TARGET));
+            yield return Wait.For(Run(change(static () => File.Delete(HOTDLL_TARGET))));
             ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
             yield break;
         }
@@ -79,6 +79,16 @@ public sealed partial class Update
         alert.setActive(true);
     }
 
+    /// <summary>Asks, and ends when the button has been pressed.</summary>
+    private IEnumerator<Wait> confirm(string text, string buttonText)
+    {
+        var isConfirmed = false;
+        ask(text, buttonText, () => isConfirmed = true);
+        while (!isConfirmed)
+            yield return Wait.NextFrame;
+        m_updateUI.alterComponent.setActive(false);
+    }
+
     private IEnumerator<Wait> download(Patch patch)
     {
         var request = new AsyncWebDataRequest();
@@ -111,33 +121,42 @@ public sealed partial class Update
             finish();
             yield break;
         }
-        var isReady = tryWrite(static () => DeleteDirectory(PATCH_STAGE));
-        if (isReady)
+        yield return Wait.For(Run(change(static () => DeleteDirectory(PATCH_STAGE))));
+        if (isChanged)
             yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));
-        if (!isReady || m_decompressError != null)
+        if (isChanged && patch.isWhole)
+            yield return Wait.For(Run(change(static () => DeleteDirectory(ASSETBUNDLE_EXTRACT_TARGET))));
+        if (isChanged)
         {
-            tryWrite(static () => DeleteDirectory(PATCH_STAGE));
-            offerAgain(patch);
+            if (patch.isWhole)
+                yield return Wait.For(Run(decompressPackage()));
+            yield return Wait.For(Run(change(() => putInPlace(patch))));
+        }
+        if (isChanged)
+        {
+            finish();
             yield break;
         }
-        if (patch.isWhole && tryWrite(static () => DeleteDirectory(ASSETBUNDLE_EXTRACT_TARGET)))
-            yield return Wait.For(Run(decompressPackage()));
-        if (tryWrite(() => putInPlace(patch)))
-            finish();
-        else
-            offerAgain(patch);
+        yield return Wait.For(Run(change(static () => DeleteDirectory(PATCH_STAGE))));
+        offerAgain(patch);
     }
 
+    /// <summary>Replaces all files of a patch or, if another program keeps one of them open, none.</summary>
     private static void putInPlace(Patch patch)
     {
-        foreach (var file in Directory.EnumerateFiles(PATCH_STAGE, "*", SearchOption.AllDirectories))
+        var files = Directory.GetFiles(PATCH_STAGE, "*", SearchOption.AllDirectories);
+        foreach (var place in files.Select(placeOf).Append(pathOf(RESOURCE_VERSION)).Where(File.Exists))
+            release(place);
+        foreach (var file in files)
         {
-            var place = Path.Combine(ASSETBUNDLE_EXTRACT_TARGET, Path.GetRelativePath(PATCH_STAGE, file));
+            var place = placeOf(file);
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-            File.Move(file, place, overwrite: true);
+            SafeFile.Insist(() => File.Move(file, place, overwrite: true));
         }
-        DeleteDirectory(PATCH_STAGE);
         writeVersion(patch.version);
+        DeleteDirectory(PATCH_STAGE);
+
+        static string placeOf(string file) => Path.Combine(ASSETBUNDLE_EXTRACT_TARGET, Path.GetRelativePath(PATCH_STAGE, file));
     }
 
     private void offerAgain(Patch patch) =>

@@ -42,7 +42,12 @@ public sealed partial class Update : Component
         LebianSdk.Instance.closeDownload();
     }
 
-    protected override void OnQuit() => m_isQuitting = true;
+    /// <summary>An update that has begun to replace files ends before the program does.</summary>
+    protected override void OnQuit()
+    {
+        m_isQuitting = true;
+        Task.WaitAny(m_change);
+    }
 
     private IEnumerator<Wait> start()
     {
@@ -78,10 +83,14 @@ public sealed partial class Update : Component
             m_packageHash = archive.Error == null ? Convert.ToHexString(SHA256.HashData(archive.Bytes)) : null;
         }
 
-        // Another program's resources are deleted first, because unpacking skips existing files.
-        if (getLocalVersion() < parseVersion(m_internal_version) || isFromOtherPackage())
-            tryWrite(install);
-        if (needDecompress())
+        yield return Wait.For(Run(change(removeOutdated)));
+        // Without them, the game runs on the packaged files. But old data files don't fit newer code.
+        while (!isChanged && Directory.Exists(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT))
+        {
+            yield return Wait.For(Run(confirm(getLangText("下载更新遇到问题"), getLangText("重试"))));
+            yield return Wait.For(Run(change(removeOutdated)));
+        }
+        if (isChanged && needDecompress())
             yield return Wait.For(Run(decompressPackage()));
     }
 
@@ -127,11 +136,7 @@ public sealed partial class Update : Component
     private static WebRequest getPackaged(string name) => WebRequest.Get($"file:///{Folders.Packaged}/{name}");
 
     /// <summary>Returns the version of the installed resources, or 0 if it is unknown.</summary>
-    private static int getLocalVersion()
-    {
-        var file = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION;
-        return File.Exists(file) ? parseVersion(File.ReadAllText(file)) : 0;
-    }
+    private static int getLocalVersion() => parseVersion(read(RESOURCE_VERSION));
 
     private static int parseVersion(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var version) ? version : 0;
 }

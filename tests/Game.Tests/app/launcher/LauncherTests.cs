@@ -198,6 +198,23 @@ public sealed class LauncherTests : LauncherFixture
         Assert.Equal((true, 3), (hasArrived, asked));
     }
 
+    /// <summary>Only Windows refuses to replace files that a virus scanner or a backup has open.</summary>
+    [Fact]
+    public void A_patch_waits_for_files_that_are_open()
+    {
+        install("ui/bag.assetbundle", "old bag");
+        install("version", "1");
+        offerVersion(3);
+        offerArchive("3/1.zip", PATCH);
+        startAndWait();
+
+        using var open = File.OpenRead(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "ui/bag.assetbundle");
+        using var closing = new Timer(_ => open.Dispose(), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
+        pressButton();
+        wait();
+        Assert.Equal(("new bag", "3"), (installed("ui/bag.assetbundle"), installed("version")));
+    }
+
     [Fact]
     public void A_start_recovers_from_an_interrupted_installation()
     {
