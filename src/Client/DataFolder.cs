@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Client;
 
 /// <summary>Decides where the program keeps progress, settings and logs.</summary>
@@ -25,8 +27,8 @@ internal static class DataFolder
             // The folders may be on different disks. What exists under the final name is complete.
             var copy = folder + ".part";
             Copy(former, copy);
-            Directory.Move(copy, folder);
-            Directory.Delete(former, recursive: true);
+            SafeFile.Insist(() => Directory.Move(copy, folder));
+            SafeFile.Insist(() => Directory.Delete(former, recursive: true));
         }
         return folder;
     }
