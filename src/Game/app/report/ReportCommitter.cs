@@ -61,11 +61,19 @@ public sealed class ReportCommitter
         if (!File.Exists(crash) || !File.Exists(commands))
             return false;
 
-        using var reader = new StreamReader(crash, Encoding.UTF8);
-        if (reader.ReadLine() != ErrorReporter.DATA_VERSION)
+        try
+        {
+            using var reader = new StreamReader(crash, Encoding.UTF8);
+            if (reader.ReadLine() != ErrorReporter.DATA_VERSION)
+                return false;
+            ExceptionMD5 = reader.ReadLine() ?? "";
+            m_result = reader.ReadToEnd() + File.ReadAllText(commands);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A crash report can't be read: {error.Message}");
             return false;
-        ExceptionMD5 = reader.ReadLine() ?? "";
-        m_result = reader.ReadToEnd() + File.ReadAllText(commands);
-        return true;
+        }
     }
 }
