@@ -33,7 +33,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
 
     public string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        get => Raylib.GetClipboardText_() ?? ""; // null for a picture, for example, although its type says otherwise
         set => Raylib.SetClipboardText(value);
     }
 

@@ -32,6 +32,7 @@ public interface IInputDevice
     /// <summary>What was typed since the last frame, in any script.</summary>
     ReadOnlySpan<char> TypedText { get; }
 
+    /// <summary>Empty if the clipboard holds something else than text.</summary>
     string Clipboard { get; set; }
 
     /// <summary>Whether the window has the input focus.</summary>

@@ -306,8 +306,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         var marked = _value[Math.Min(_anchor, _caret)..Math.Max(_anchor, _caret)];
         if (device.WasPressed(Key.A))
             SelectAll();
-        else if (device.WasPressed(Key.V))
-            Insert(device.Clipboard);
+        else if (device.WasPressed(Key.V) && device.Clipboard is { Length: > 0 } text)
+            Insert(text);
         else if (marked.Length > 0 && !IsPassword && (device.WasPressed(Key.C) || device.WasPressed(Key.X)))
         {
             device.Clipboard = marked;
