@@ -14,15 +14,14 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     private readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
     private readonly ButtonState[] _states = new ButtonState[s_keys.Length];
     private readonly int[] _presses = new int[s_keys.Length];
+    private readonly TypedText _typed = new();
     private readonly InputMethod _inputMethod = new();
     private ButtonState _mouseButton;
-    private char[] _text = new char[64];
     private int _pointerCount;
-    private int _textLength;
 
     public ReadOnlySpan<Pointer> Pointers => _pointers.AsSpan(0, _pointerCount);
     public float Wheel { get; private set; }
-    public ReadOnlySpan<char> TypedText => _text.AsSpan(0, _textLength);
+    public ReadOnlySpan<char> TypedText => _typed.Text;
     public bool HasFocus => Raylib.IsWindowFocused();
 
     public bool UsesInputMethod
@@ -46,6 +45,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     public void Poll()
     {
         MouseButtonReader.BeforePoll();
+        _typed.Begin(hasControl: IsHeld(Key.Control) && Any(Key.Control, Raylib.IsKeyDown));
         Raylib.PollInputEvents();
         Wheel = Raylib.GetMouseWheelMove();
         ReadPointers();
@@ -75,6 +75,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         Array.Clear(_presses);
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
+            _typed.Press((KeyboardKey)code);
             var key = IndexOf((KeyboardKey)code);
             if (key >= 0)
                 _presses[key]++;
@@ -85,15 +86,12 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
 
     private void ReadText()
     {
-        _textLength = 0;
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
         {
-            if (!System.Text.Rune.TryCreate(character, out var rune))
-                continue;
-            if (_textLength + 2 > _text.Length)
-                Array.Resize(ref _text, 2 * _text.Length);
-            _textLength += rune.EncodeToUtf16(_text.AsSpan(_textLength));
+            if (System.Text.Rune.TryCreate(character, out var rune))
+                _typed.Type(rune);
         }
+        _typed.End();
     }
 
     /// <summary>Returns -1 for a key that the game doesn't use.</summary>

@@ -29,7 +29,10 @@ public interface IInputDevice
     /// <summary>Turns of the wheel since the last frame, up positive.</summary>
     float Wheel { get; }
 
-    /// <summary>What was typed since the last frame, in any script.</summary>
+    /// <summary>
+    /// What was typed since the last frame, in any script. A letter with Control types a control character, as in a terminal:
+    /// the letter's <see cref="Key"/> as a number.
+    /// </summary>
     ReadOnlySpan<char> TypedText { get; }
 
     /// <summary>Empty if the clipboard holds something else than text.</summary>

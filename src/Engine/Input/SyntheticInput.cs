@@ -28,9 +28,12 @@ public sealed class SyntheticInput : IInputDevice
     public void Press(Key key)
     {
         ref var state = ref _keys[(int)key];
-        if (!state.IsDown)
-            state.Presses++;
+        if (state.IsDown)
+            return;
         state.IsDown = true;
+        state.Presses++;
+        if (key is >= Key.A and <= Key.Z && _keys[(int)Key.Control].IsDown)
+            _nextText += (char)key;
     }
 
     public void Release(Key key) => _keys[(int)key].IsDown = false;

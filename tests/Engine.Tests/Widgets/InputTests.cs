@@ -81,6 +81,35 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void Commands_work_although_Control_is_up_again_at_the_end_of_the_frame()
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput { Value = "ab", SelectsAllOnFocus = false });
+        input.IsSelected = true;
+        Command(Key.A);
+        Command(Key.X);
+        Command(Key.V);
+        Device.Type("c");
+        Command(Key.V);
+        Step();
+        Strike(Key.Backspace);
+        Assert.Equal("abca", input.Value);
+
+        Command(Key.A);
+        Device.Clipboard = ""; // as with a picture
+        Command(Key.V);
+        Step();
+        Assert.Equal("abca", input.Value);
+
+        void Command(Key key)
+        {
+            Device.Press(Key.Control);
+            Device.Press(key);
+            Device.Release(key);
+            Device.Release(Key.Control);
+        }
+    }
+
+    [Fact]
     public void Characters_of_several_code_units_are_never_cut()
     {
         var input = Make<Label>(Root).Node.Add(new TextInput { SelectsAllOnFocus = false, CharacterLimit = 6 });

@@ -186,8 +186,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         _hasNewFocus = false;
         _cursor?.Blink();
         var device = Platform.Input;
-        if (!device.TypedText.IsEmpty)
-            Insert(device.TypedText.ToString());
+        ReadText(device.TypedText, takesCommands: !_composition.IsUnderWay);
         if (!_composition.TakesKeys(device))
             ReadKeys(device);
     }
@@ -276,12 +275,45 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         _cursor.Show(Math.Max(_anchor - _firstShown, 0), Math.Max(_caret - _firstShown, 0));
     }
 
+    /// <summary>Inserts what was typed, and carries out the commands in it.</summary>
+    private void ReadText(ReadOnlySpan<char> text, bool takesCommands)
+    {
+        while (!text.IsEmpty)
+        {
+            var length = text.IndexOfAnyInRange((char)Key.A, (char)Key.Z);
+            if (length < 0)
+                length = text.Length;
+            if (length > 0)
+                Insert(text[..length].ToString());
+            else if (takesCommands)
+                Run((Key)text[0]);
+            text = text[Math.Max(length, 1)..];
+        }
+    }
+
+    private void Run(Key command)
+    {
+        var device = Platform.Input;
+        var marked = _value[Math.Min(_anchor, _caret)..Math.Max(_anchor, _caret)];
+        if (command == Key.A)
+            SelectAll();
+        else if (command == Key.V && device.Clipboard is { Length: > 0 } text)
+            Insert(text);
+        else if (command is Key.C or Key.X && marked.Length > 0 && !IsPassword)
+        {
+            device.Clipboard = marked;
+            if (command == Key.X)
+                Insert("");
+        }
+    }
+
     private void ReadKeys(IInputDevice device)
     {
+        // A key that follows a quick command in the same frame wasn't pressed with Control.
+        if (device.IsHeld(Key.Control) && !device.WasPressed(Key.Control))
+            return;
         var marks = device.IsHeld(Key.Shift);
-        if (device.IsHeld(Key.Control))
-            ReadCommands(device);
-        else if (device.WasRepeated(Key.Backspace))
+        if (device.WasRepeated(Key.Backspace))
             Erase(-1);
         else if (device.WasRepeated(Key.Delete))
             Erase(1);
@@ -299,21 +331,6 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             Submit();
         else if (device.WasReleased(Key.Escape)) // The next press is for a button again.
             IsSelected = false;
-    }
-
-    private void ReadCommands(IInputDevice device)
-    {
-        var marked = _value[Math.Min(_anchor, _caret)..Math.Max(_anchor, _caret)];
-        if (device.WasPressed(Key.A))
-            SelectAll();
-        else if (device.WasPressed(Key.V) && device.Clipboard is { Length: > 0 } text)
-            Insert(text);
-        else if (marked.Length > 0 && !IsPassword && (device.WasPressed(Key.C) || device.WasPressed(Key.X)))
-        {
-            device.Clipboard = marked;
-            if (device.WasPressed(Key.X))
-                Insert("");
-        }
     }
 
     private void SelectAll()

@@ -11,22 +11,26 @@ internal struct Composition
     private int _letters;
     private bool _hasAccent;
 
+    public readonly bool IsUnderWay => _letters > 0;
+
     /// <summary>Call it in every frame. Returns whether the frame's other keys belong to the input method.</summary>
     public bool TakesKeys(IInputDevice device)
     {
-        var wasComposing = _letters > 0;
+        var wasComposing = IsUnderWay;
         _hasAccent |= !wasComposing && WasAccentPressed(device);
-        if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt) && CountLetters(device) is > 0 and var letters)
+        var text = device.TypedText;
+        var commands = CountCommands(text);
+        if (!device.IsHeld(Key.Alt) && !device.WasReleased(Key.Alt) && CountLetters(device) - commands is > 0 and var letters)
         {
             // An accent swallows a letter that it doesn't fit.
             _letters += _hasAccent ? letters - 1 : letters;
             _hasAccent = false;
         }
-        if (device.TypedText is [.., var last])
+        if (text.Length > commands)
         {
             _hasAccent = false;
             // The text can come in the same frame as the key that confirmed it.
-            _letters = IsKorean(last) && _letters > device.TypedText.Length && !device.WasPressed(Key.Enter) ? 1 : 0;
+            _letters = IsKorean(text[^1]) && _letters > text.Length && !device.WasPressed(Key.Enter) ? 1 : 0;
             return wasComposing;
         }
         if (_letters == 0)
@@ -45,6 +49,15 @@ internal struct Composition
     /// <summary>On the international layout of American keyboards, Shift and 6 are an accent too.</summary>
     private static bool WasAccentPressed(IInputDevice device) =>
         device.CountPresses(Key.Accent) > 0 || (device.IsHeld(Key.Shift) && device.CountPresses(Key.Digit6) > 0);
+
+    /// <summary>Letters with Control, which no input method takes.</summary>
+    private static int CountCommands(ReadOnlySpan<char> text)
+    {
+        var count = 0;
+        foreach (var character in text)
+            count += character < ' ' ? 1 : 0;
+        return count;
+    }
 
     private static int CountLetters(IInputDevice device)
     {
