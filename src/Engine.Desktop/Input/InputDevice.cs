@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Graphics;
 using Engine.Input;
 using Raylib_cs;
@@ -35,6 +36,9 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         get => Raylib.GetClipboardText_() ?? ""; // null for a picture, for example, although its type says otherwise
         set => Raylib.SetClipboardText(value);
     }
+
+    public void PlaceInputMethod(Vector2 top, Vector2 foot) =>
+        _inputMethod.MoveTo(graphics.Screen.ToWindow(top), graphics.Screen.ToWindow(foot));
 
     public bool IsHeld(Key key) => _states[(int)key].IsHeld;
     public bool WasPressed(Key key) => _states[(int)key].WasPressed;

@@ -44,6 +44,9 @@ public interface IInputDevice
     /// <summary>Whether an input method, such as Pinyin, may take the keys to compose a text.</summary>
     bool UsesInputMethod { get; set; }
 
+    /// <summary>Has the input method show its suggestions at the caret, whose ends are given on the virtual screen.</summary>
+    void PlaceInputMethod(Vector2 top, Vector2 foot);
+
     bool IsHeld(Key key);
 
     /// <summary>True in the frame in which the key went down, even if it was down in the frame before and came up in between.</summary>

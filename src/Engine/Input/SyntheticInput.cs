@@ -25,6 +25,8 @@ public sealed class SyntheticInput : IInputDevice
     public bool WasReleased(Key key) => _keys[(int)key].State.WasReleased;
     public bool WasRepeated(Key key) => WasPressed(key);
 
+    public void PlaceInputMethod(Vector2 top, Vector2 foot) { }
+
     public void Press(Key key)
     {
         ref var state = ref _keys[(int)key];

@@ -189,6 +189,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         ReadText(device.TypedText, takesCommands: !_composition.IsUnderWay);
         if (!_composition.TakesKeys(device))
             ReadKeys(device);
+        if (device.UsesInputMethod)
+            _cursor?.PlaceInputMethod(device);
     }
 
     protected override void OnCreated() => ShowText();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Graphics;
+using Engine.Input;
 
 namespace Engine.Widgets;
 
@@ -39,6 +40,15 @@ internal sealed class TextCursor : Widget
     {
         var isOn = (int)((World.RealTime() - _shownAt) / BlinkTime) % 2 == 0;
         Set(ref _isCaretOn, isOn);
+    }
+
+    /// <summary>Call it in every frame, because the text can also be scrolled or moved.</summary>
+    public void PlaceInputMethod(IInputDevice device)
+    {
+        if (_label is not { } label)
+            return;
+        var caret = label.CaretAt(_to).Through(label.Node.WorldMatrix);
+        device.PlaceInputMethod(Screen.FromWorld(new Vector3(caret.Min.X, caret.Max.Y, 0)), Screen.FromWorld(new Vector3(caret.Min, 0)));
     }
 
     protected internal override void Draw(QuadList quads)
