@@ -168,6 +168,31 @@ public sealed class BattleHostTests : ServerFixture
         Assert.Equal(100, Gold);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_was_away_when_the_team_went_down_follows_if_somebody_is_still_there(bool isTeamThere)
+    {
+        var (floor, bob) = (_ann.BattleID, Play("bob").Join(_ann.BattleID));
+        _ann.Dispose();
+        var request = Floor(2);
+        request.teamInfo = [bob.UserID, _ann.UserID];
+        bob.GoTo(request);
+        var next = bob.BattleID;
+        if (!isTeamThere)
+            bob.GoTo(Camp());
+
+        var again = Play("ann").Enter(floor, putUnit: false);
+        if (isTeamThere)
+        {
+            again.Leave(again.Totals());
+            again.Enter(next);
+            return;
+        }
+        RunFrames(again, 3);
+        Assert.DoesNotContain(again.SeenActions, static seen => seen.Type == AT_UNIT_LEAVE_BATTLE);
+    }
+
     [Fact]
     public void A_disconnect_frees_the_seat_and_records_a_queued_leave()
     {

@@ -71,8 +71,8 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     }
 
     /// <summary>
-    /// Notes that a player in the camp is due here. Its client goes on by itself; after a broken connection, the server sends it
-    /// here instead of the camp.
+    /// Notes that a player is due here. Its client goes on by itself; after a broken connection, the server sends it here when it is
+    /// back in its old battle, or instead of the camp.
     /// </summary>
     /// <param name="inviterID">The player beside whom the hero arrives; 0 for the entrance.</param>
     public void Expect(Player player, int inviterID = 0)

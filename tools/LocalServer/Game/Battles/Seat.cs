@@ -35,9 +35,6 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
     /// <summary>The hero is in the battle and its leave hasn't been queued.</summary>
     public bool CanAct => State == SeatState.Playing && !_isLeaving;
 
-    /// <summary>A teammate's leave that the client saw while it was still catching up.</summary>
-    internal P_CB_SetLoadingBattle_Req? EarlyFollow { get; set; }
-
     /// <summary>Set while another player's client is uploading the battle for this one.</summary>
     internal Snapshot? Snapshot { get; set; }
 

@@ -41,8 +41,6 @@ public static class BattleEntryConversation
     /// </summary>
     public static P_BC_SetLoadingBattle_Ack Follow(Player player, P_CB_SetLoadingBattle_Req request)
     {
-        if (player.Seat is { State: SeatState.Loading } loading)
-            loading.EarlyFollow = request;
         var host = player.Game.Battles.Find(request.battleID);
         if (player.Seat is not { CanAct: true } seat || host == seat.Host)
             return new();
@@ -89,8 +87,29 @@ public static class BattleEntryConversation
             seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
         seat.Player.UnlockHero();
         seat.Host.Game.Raise(new HeroReady(seat, ready.putUnit));
-        if (seat.EarlyFollow is { } follow)
-            Follow(seat.Player, follow);
+    }
+
+    /// <summary>A team goes on once all of its members are ready. Their clients follow, except those that have lost the connection.</summary>
+    public static void ExpectTeam(BattleCreated created)
+    {
+        var (leader, request, next) = created;
+        if (next.IsResting || leader.Seat is not { Host: var host })
+            return;
+        foreach (var member in host.Visitors.Where(visitor => request.teamInfo.Contains(visitor.ID)))
+        {
+            if (member.Journey is { nextID: "" } journey && journey.battleID == host.ID)
+                next.Expect(member);
+        }
+    }
+
+    /// <summary>Sends a returning player after the team that has gone on meanwhile, unless nobody of it is there any more.</summary>
+    public static void FollowTeam(HeroReady ready)
+    {
+        var (seat, player) = (ready.Seat, ready.Seat.Player);
+        if (ready.IsJoining || player.Game.Battles.Find(player.Journey.nextID) is not { IsResting: false } next)
+            return;
+        if (next.Visitors.Any(visitor => visitor != player && visitor.Journey.IsInOrHeadingFor(next)))
+            seat.LeaveFor(next, KindOfLeave(seat, next), BattleReason.GO_NEXT, leaveTeam: false);
     }
 
     /// <summary>Waits until the hero stands on the floor, because the player would miss an earlier message.</summary>
