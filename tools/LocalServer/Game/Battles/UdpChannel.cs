@@ -84,7 +84,19 @@ public sealed class UdpChannel : IDisposable
     {
         byte[] datagram = [.. new byte[ConvSize], .. frame];
         BinaryPrimitives.WriteUInt32LittleEndian(datagram, peer.Conv);
-        _outgoingLine.Send(() => Link(() => _socket.SendTo(datagram, peer.Address)));
+        _outgoingLine.Send(() => Link(() => TrySend(datagram, peer.Address)));
+    }
+
+    private void TrySend(byte[] datagram, EndPoint address)
+    {
+        try
+        {
+            _socket.SendTo(datagram, address);
+        }
+        catch (SocketException)
+        {
+            // A firewall may forbid it. The datagram is lost then, as any may be.
+        }
     }
 
     private (byte[], EndPoint)? TryReceive()
