@@ -1,3 +1,5 @@
+using System.Data.Common;
+
 namespace LocalServer.Game;
 
 public sealed partial class GameServer
@@ -28,7 +30,15 @@ public sealed partial class GameServer
         }
 
         var effects = _effects = [];
-        Store.Transact(work);
+        try
+        {
+            Store.Transact(work);
+        }
+        catch (DbException)
+        {
+            CanStore = false;
+            throw;
+        }
         foreach (var effect in effects)
             effect();
     }

@@ -1,4 +1,3 @@
-using System.Data.Common;
 using brav.vrk.battle.logic.validate;
 
 namespace LocalServer.Game;
@@ -66,7 +65,7 @@ public sealed partial class GameServer : IDisposable
 
     public UdpChannel Udp { get; }
 
-    /// <summary>False while battles can't be saved, such as on a full disk. Nobody can connect then, because the progress would be lost.</summary>
+    /// <summary>False while nothing can be saved, such as on a full disk. Nobody can connect then, because the progress would be lost.</summary>
     public bool CanStore { get; private set; } = true;
 
     /// <summary>While set, every sign-in is refused.</summary>
@@ -97,10 +96,13 @@ public sealed partial class GameServer : IDisposable
         if (_lastSecond != Clock.Now)
         {
             _lastSecond = Clock.Now;
-            RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
-            CanStore = RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll) is not DbException;
+            // In the camp there may be nothing to save.
             if (!CanStore)
-                Battles.DisconnectFloors();
+                CanStore = RunGuarded(nameof(Store.TryWriting), Store.TryWriting) == null;
+            RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
+            RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
+            if (!CanStore)
+                DisconnectPlayers();
 
             // A lone player's client runs the frames itself.
             if (Battles.Open.All(host => host.Seats.Count < 2))
@@ -117,6 +119,13 @@ public sealed partial class GameServer : IDisposable
         Udp.Dispose();
         RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
         Store.Dispose();
+    }
+
+    /// <summary>Nobody should play on for nothing. On their return, they also load what a failed event didn't tell them.</summary>
+    private void DisconnectPlayers()
+    {
+        foreach (var connection in Connections.ToList())
+            connection.Close();
     }
 
     /// <summary>Clients expect the UDP port and the validator port at fixed offsets from the game's port.</summary>

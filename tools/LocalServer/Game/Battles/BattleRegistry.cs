@@ -56,13 +56,6 @@ public sealed class BattleRegistry(GameServer game)
         }
     }
 
-    /// <summary>While nothing can be stored, nobody should play on for nothing.</summary>
-    internal void DisconnectFloors()
-    {
-        foreach (var host in _hosts.Values.Where(host => !host.IsResting).ToList())
-            Disconnect(host);
-    }
-
     /// <summary>
     /// Old actions under new rules could kill the heroes or lose what they carry, so they begin the floor again, with what they
     /// had when they entered it. Returns null if nobody is there any more, or if the update has removed the floor.

@@ -10,6 +10,7 @@ internal static class Dispatcher
         var game = connection.Game;
         var id = message.ID();
         var handler = Handlers.Find(id, isFromValidator: connection.Validator != null);
+        var canReturn = connection.User != null;
         try
         {
             game.ReportReceived(id);
@@ -34,13 +35,16 @@ internal static class Dispatcher
         {
             Refuse(connection, id, handler, refusal);
         }
+        catch (DbException error) when (canReturn)
+        {
+            // The client reconnects with its token as soon as it can, and then repeats a request for items. A refusal would end it.
+            game.ReportFault(NameOf(id), error);
+            connection.Close();
+        }
         catch (Exception error)
         {
             game.ReportFault(NameOf(id), error);
-            var isRefused = Refuse(connection, id, handler, new Refusal(Refusal.ServerFault));
-            // The client takes a message without an answer for stored, so it must not play on.
-            if (error is DbException && !isRefused)
-                connection.Close();
+            Refuse(connection, id, handler, new Refusal(Refusal.ServerFault));
         }
     }
 

@@ -29,8 +29,8 @@ public static partial class ItemAnswers
             return;
         }
 
-        var exchange = connection.Memory<Exchange>();
-        var canBeRepeated = !exchange.HasRequested && connection.Seat == null;
+        var (exchange, receivers) = (connection.Memory<Exchange>(), connection.Game.Memory<Receivers>());
+        var canBeRepeated = !exchange.HasRequested && connection.Seat == null && !receivers.Contains(player.ID);
         exchange.HasRequested = true;
         connection.Game.Transact(() =>
         {
@@ -44,6 +44,7 @@ public static partial class ItemAnswers
             connection.Send(new Packet(Types.SYSPING_REQ, []));
         });
         exchange.AwaitsReceipt = true;
+        receivers.Remove(player.ID);
     }
 
     /// <summary>Call for every ping that is sent, also for one that only keeps the connection alive.</summary>
@@ -60,6 +61,7 @@ public static partial class ItemAnswers
         if (exchange.UnansweredPings > 0 || !exchange.AwaitsReceipt || connection.User is not { } user)
             return;
         exchange.AwaitsReceipt = false;
+        connection.Game.Memory<Receivers>().Add(user.ID);
         connection.Game.RunGuarded(nameof(Confirm), () => Forget(user));
     }
 
@@ -92,6 +94,9 @@ public static partial class ItemAnswers
                 .Select(packet => new SentMessage { id = packet.ID, body = new() { m_buff = packet.Body } }),
         ];
     }
+
+    /// <summary>The users who have received their last answer, because a full disk can't forget it.</summary>
+    private sealed class Receivers : HashSet<int>;
 
     private sealed class Exchange
     {

@@ -16,6 +16,8 @@ internal sealed class Database : IDisposable
     /// <summary>The log is merged once it holds this many sections, which are some megabytes.</summary>
     private const int LongLog = 500;
 
+    private const string TrialWrite = "REPLACE INTO sections VALUES ('', 'opening', randomblob(8))";
+
     /// <summary>Each runs on its own, because faults of the statements after one that has a result are lost.</summary>
     private static readonly string[] s_preparation =
     [
@@ -26,7 +28,7 @@ internal sealed class Database : IDisposable
 
         // Damage to a row's size cuts its bytes off. Only a second copy of the size lets the integrity check notice that.
         "CREATE INDEX IF NOT EXISTS sizes ON sections (length(bytes))",
-        "REPLACE INTO sections VALUES ('', 'opening', randomblob(8))",
+        TrialWrite,
     ];
 
     private readonly StoreFolder? _folder;
@@ -89,15 +91,15 @@ internal sealed class Database : IDisposable
         _sync?.NoteChange(isUrgent: sections.Any(section => !section.Key.Owner.StartsWith("battle/", StringComparison.Ordinal)));
     }
 
+    public void TryWriting() => Execute(TrialWrite);
+
     /// <summary>Merges a long write-ahead log into the database. This waits for the disk, so SQLite doesn't choose the moment.</summary>
     public void MergeLog()
     {
         if (_loggedSections < LongLog)
             return;
         _loggedSections = 0;
-        using var command = _connection.CreateCommand();
-        command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
-        command.ExecuteNonQuery();
+        Execute("PRAGMA wal_checkpoint(PASSIVE)");
     }
 
     public void Dispose()
@@ -176,6 +178,13 @@ internal sealed class Database : IDisposable
         using (var replacement = new Database(folder.ReplacementFile))
             replacement.Write([.. damaged.Rows.Select(row => (row.Key, (byte[]?)row.Value))]);
         return new(folder.Replace(), [.. damaged.Rows.Keys], [.. damaged.Lost]);
+    }
+
+    private void Execute(string sql)
+    {
+        using var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     private SqliteCommand Command(string sql, SectionKey key)

@@ -41,6 +41,9 @@ public sealed partial class Store(string? folder, TimeSpan patience = default) :
     /// <summary>Call it when nobody waits for a frame.</summary>
     public void MergeLog() => _database.MergeLog();
 
+    /// <summary>Throws if nothing can be stored.</summary>
+    public void TryWriting() => _database.TryWriting();
+
     public void Dispose() => _database.Dispose();
 
     /// <summary>Returns null if no section has this name. Reflection throws for a damaged one that is empty or has punctuation.</summary>

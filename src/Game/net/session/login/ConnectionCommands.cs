@@ -2,6 +2,8 @@ using brav.conf;
 using brav.vrk.battle.logic.command;
 using brav.vrk.battle.logic.net.e;
 using brav.vrk.battle.logic.validate;
+using game.ui.common;
+using game.ui.uidata;
 using static lumo.pyxo.SessionC.LINK_STATE;
 
 namespace brav.vrk.battle.logic.net.command;
@@ -14,7 +16,9 @@ public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionC
 
     private bool m_connecting;
 
-    public static LangText unreachableText => StringTable.getText("无法连接服务器");
+    public static LangText unreachableText => CommonUIModule.getInstance().getUIData<NetworkTipUIData>() is { isDiskFull: true }
+        ? NetworkStringTable.CannotSave
+        : StringTable.getText("无法连接服务器");
 
     public override bool needRoutine => true;
 

@@ -23,9 +23,10 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>Only restarting the program helps.</summary>
     private bool m_checkVersionError;
 
-    private bool m_isDiskFull;
+    /// <summary>The game's own server can't store the progress, and lets nobody connect until it can.</summary>
+    public bool isDiskFull { get; private set; }
 
-    private string? disconnectText => (m_isDiskFull ? NetworkStringTable.CannotSave : NetworkStringTable.Disconnected).getText();
+    private string? disconnectText => (isDiskFull ? NetworkStringTable.CannotSave : NetworkStringTable.Disconnected).getText();
 
     public void addBroadCastReq(int count, int interval, string content, uint id)
     {
@@ -47,7 +48,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     public void explainDisconnect(bool isDiskFull)
     {
         var shown = disconnectText;
-        m_isDiskFull = isDiskFull;
+        this.isDiskFull = isDiskFull;
         if (m_text.Text == shown)
             m_text.Text = disconnectText;
     }
