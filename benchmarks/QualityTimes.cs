@@ -23,7 +23,7 @@ internal static class QualityTimes
 
     public static void Run()
     {
-        using var window = new DesktopWindow("Quality settings", (1280, 720));
+        using var window = new DesktopWindow("Benchmarks", "Quality settings", (1280, 720));
         SampleFight.StartGame();
         GameQualityUtils.setVsync(false);
         GameQualityUtils.setFrameRate(int.MaxValue);

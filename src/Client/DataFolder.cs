@@ -5,8 +5,6 @@ namespace Client;
 /// <summary>Decides where the program keeps progress, settings and logs.</summary>
 internal static class DataFolder
 {
-    private const string Game = "Emberlamp";
-
     public static string Choose(Options options)
     {
         if (options.Data != null)
@@ -16,7 +14,7 @@ internal static class DataFolder
         if (options.IsUnattended)
             return Path.Combine(AppContext.BaseDirectory, "unattended");
         var shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        return Open(Path.Combine(shared, Game), former: Path.Combine(AppContext.BaseDirectory, "data"));
+        return Open(Path.Combine(shared, Startup.Name), former: Path.Combine(AppContext.BaseDirectory, "data"));
     }
 
     /// <summary>Moves the progress from its former folder, unless there is some already.</summary>

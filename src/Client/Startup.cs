@@ -18,7 +18,8 @@ namespace Client;
 /// <summary>Opens the window, runs the game and reports what the player has to know on the error output.</summary>
 internal static class Startup
 {
-    public const string Title = "烬灯远征 Emberlamp";
+    public const string Name = "Emberlamp";
+    public const string Title = "烬灯远征 " + Name;
     private const int ScreenshotFrames = 60;
 
     private const string FirstScene = "Scenes/Start";
@@ -120,7 +121,7 @@ internal static class Startup
         // Opening the window is slow and doesn't depend on the scene, so both run at once.
         var reading = Task.Run(() => ReadScene(options));
         var takesPictures = (options.Script ?? options.Pictures ?? options.Screenshot) != null;
-        using var window = new DesktopWindow(Title, options.Size, typeof(Startup).Assembly.GetManifestResourceStream("Icon"), alwaysSmooth: takesPictures);
+        using var window = new DesktopWindow(Name, Title, options.Size, typeof(Startup).Assembly.GetManifestResourceStream("Icon"), alwaysSmooth: takesPictures);
         reading.GetAwaiter().GetResult();
         if (takesPictures)
             Platform.Graphics = new OnDemandGraphics(Platform.Graphics);

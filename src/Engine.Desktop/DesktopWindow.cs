@@ -19,11 +19,12 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Must end the program if no window can be opened, because the window library would crash next.</summary>
     public static Action<DesktopException> OnFailure { get; set; } = static error => Environment.FailFast(error.Message);
 
+    /// <param name="name">The program's name in ASCII, by which Linux groups its windows. GNOME shows it, too.</param>
     /// <param name="size">The size of the picture in pixels. Without it, the window fits the screen.</param>
     /// <param name="icon">An .ico file with pictures in the PNG format.</param>
     /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
-    public DesktopWindow(string title, (int Width, int Height)? size, Stream? icon = null, bool alwaysSmooth = false)
+    public DesktopWindow(string name, string title, (int Width, int Height)? size, Stream? icon = null, bool alwaysSmooth = false)
     {
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         if (alwaysSmooth || Driver.MayHaveGraphicsCard)
@@ -31,7 +32,9 @@ public sealed class DesktopWindow : IDisposable
         if (size == null)
             Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
         var (width, height) = size ?? (MinWidth, MinHeight);
-        DriverLog.Open(width, height, title);
+        // The first title becomes the window's class on Linux, which can't be changed later.
+        DriverLog.Open(width, height, name);
+        Raylib.SetWindowTitle(title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
         if (icon != null)

@@ -19,12 +19,12 @@ internal static unsafe class DriverLog
     private static bool s_windowIsOpening;
     private static string s_reason = "";
 
-    public static void Open(int width, int height, string title)
+    public static void Open(int width, int height, string name)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Write);
         s_windowIsOpening = true;
-        Raylib.InitWindow(width, height, title);
+        Raylib.InitWindow(width, height, name);
         s_windowIsOpening = false;
     }
 
