@@ -55,7 +55,8 @@ public sealed class DesktopWindow : IDisposable
         for (; frames > 0 && !Raylib.WindowShouldClose() && !Platform.IsQuitting; frames--)
         {
             Platform.RunFrame(TakeDelta());
-            Raylib.SwapScreenBuffer();
+            if (!Raylib.IsWindowMinimized())
+                Raylib.SwapScreenBuffer();
         }
     }
 

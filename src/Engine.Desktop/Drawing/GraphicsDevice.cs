@@ -42,6 +42,24 @@ internal sealed unsafe class GraphicsDevice(bool isSmooth) : IGraphicsDevice
     {
         _shown = frame;
         Leftovers.Free();
+        if (!Raylib.IsWindowMinimized())
+            Paint(frame);
+    }
+
+    public Texture? Capture()
+    {
+        if (_shown == null)
+            return null;
+        Paint(_shown);      // the back buffer is undefined after a swap
+        var (width, height) = (_shown.Screen.WindowWidth, _shown.Screen.WindowHeight);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return new Texture(width, height, pixels: copy);
+    }
+
+    private void Paint(Frame frame)
+    {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, frame.Screen.WindowWidth, frame.Screen.WindowHeight);
         Rlgl.ClearColor(0, 0, 0, 255);
@@ -57,18 +75,6 @@ internal sealed unsafe class GraphicsDevice(bool isSmooth) : IGraphicsDevice
                 DrawByDepth(i, list, area);
         }
         Rlgl.DisableVertexArray();
-    }
-
-    public Texture? Capture()
-    {
-        if (_shown == null)
-            return null;
-        Draw(_shown);       // the back buffer is undefined after a swap
-        var (width, height) = (_shown.Screen.WindowWidth, _shown.Screen.WindowHeight);
-        var pixels = Rlgl.ReadScreenPixels(width, height);
-        var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
-        Raylib.MemFree(pixels);
-        return new Texture(width, height, pixels: copy);
     }
 
     private void DrawByDepth(int index, DrawList list, in WindowArea area)
