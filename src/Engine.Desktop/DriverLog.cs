@@ -34,9 +34,12 @@ internal static unsafe class DriverLog
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (text.Split("Description: ") is [_, var reason])
             s_reason = reason;
+        if (s_windowIsOpening && text.Contains("Failed to determine Monitor"))
+            DesktopWindow.OnFailure(new DesktopException("No window can be opened without a monitor. Switch one on and start the game again."));
         if (s_windowIsOpening && s_fatal.Any(text.Contains))
             DesktopWindow.OnFailure(new DesktopException($"No window can be opened ({s_reason}). {AdviceFor(s_reason)}"));
-        Log.Warning(text);
+        // While no monitor is on, the same warnings come every second.
+        Log.WarningOnce(text);
     }
 
     private static string AdviceFor(string reason)

@@ -34,7 +34,15 @@ internal sealed unsafe class GraphicsDevice(bool isSmooth) : IGraphicsDevice
 
     public GraphicsInfo Info => Driver.ReadInfo();
 
-    public int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+    public int RefreshRate
+    {
+        get
+        {
+            // Reading the rate of a monitor that was just switched off crashes the library. Its width is 0 then.
+            var monitor = Raylib.GetCurrentMonitor();
+            return Raylib.GetMonitorWidth(monitor) > 0 ? Raylib.GetMonitorRefreshRate(monitor) : 0;
+        }
+    }
 
     public static Matrix4x4 ToClip(Viewpoint view) => view.View * view.Projection * s_depthToDriver;
 
