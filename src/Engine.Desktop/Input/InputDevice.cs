@@ -86,6 +86,8 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         }
         for (var key = 0; key < _states.Length; key++)
             _states[key].Update(Any((Key)key, Raylib.IsKeyDown), _presses[key]);
+        if (Array.Exists(_states, static state => state.IsHeld))
+            KeyReleaseRelay.Update();
     }
 
     private void ReadText()
