@@ -94,6 +94,7 @@ public sealed class BattleScene : SceneRoot
     private static void returnTo(Battle battle)
     {
         battle.playerControl.getLocalPlayerBattleUnit()?.attribute.saveLevel();
+        battle.inputCommandBuilder.takeOverMove();
         CommonUIModule.getInstance().getUIData<LoadingUIData>()?.Hide();
         UITutorial.hide();
         UIModule.getInstance().setUIReady(isFirst: false);

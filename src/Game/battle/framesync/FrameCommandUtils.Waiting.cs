@@ -49,6 +49,7 @@ public static partial class FrameCommandUtils
     public static void forgetPresses()
     {
         dropWaitingPress();
+        resetFilter();
         g_underWay.Clear();
     }
 

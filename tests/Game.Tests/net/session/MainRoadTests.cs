@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.item.command;
+using Engine.Input;
 using game;
 using lumo.pyxo;
 using static ProtoC;
@@ -126,6 +127,27 @@ public sealed class MainRoadTests : ClientFixture
                 Assert.Equal((delay, floor, found), (delay, battle.floor.currentFloor, gold));
             }
         }
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    public void After_a_cut_connection_the_hero_runs_only_while_the_key_is_held(int floor, bool isHeld)
+    {
+        if (floor > 0)
+            goToFloor(floor);
+        hold(Key.W);
+        runUntil(isRunning);
+        session.close();
+        if (!isHeld)
+            letGo(Key.W);
+        runUntil(() => !isPlaying);
+        awaitArrival();
+        step(60);
+        Assert.Equal(isHeld, isRunning());
+
+        bool isRunning() => hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_MOVE);
     }
 
     [Theory]

@@ -48,6 +48,10 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         m_blockInput = blocked;
     }
 
+    /// <summary>After a lost connection the hero may still be running as it was then. It stops unless the stick is pushed.</summary>
+    public void takeOverMove() =>
+        m_isMoving = LocalPlayer.hero?.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_MOVE) == true;
+
     public override void close() => FrameCommandUtils.forgetPresses();
 
     public void onClickSkillButton(int slotIndex, Stick stick)
