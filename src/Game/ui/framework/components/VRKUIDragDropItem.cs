@@ -117,6 +117,8 @@ public sealed partial class VRKUIDragDropItem : DragItem
 
     protected override void OnCancelled()
     {
+        if (m_lastContainer.IsAlive())
+            m_lastContainer.DragHoverItem(this, false);
         onDragDropEndDel?.Invoke(Node.WorldPosition);
         Node.Destroy();
     }

@@ -82,6 +82,17 @@ public sealed class DragDropTests : ComponentTest
     }
 
     [Fact]
+    public void A_slot_no_longer_lights_up_when_another_program_ends_the_drag()
+    {
+        point(A);
+        point(A + new Vector2(20, 0));
+        point(B);
+        m_device.HasFocus = false;
+        point(B);
+        Assert.Equal(["B over", "B out"], events.Where(each => each.StartsWith('B')));
+    }
+
+    [Fact]
     public void Holding_shows_the_copy_after_the_delay()
     {
         var held = slots.Need("A/drag").Parent!;

@@ -61,6 +61,20 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void A_block_stays_on_the_board_when_another_program_ends_its_drag()
+    {
+        string dot = give(RED_DOT);
+        open(MKU_DetailType.MoPan);
+        dragOnto(iconOf(dot), tile(2, 2));
+        point(centreOf(tile(2, 2)));
+        point(centreOf(cell(12)));
+        m_device.HasFocus = false;
+        point(centreOf(cell(12)), isDown: false);
+        settle();
+        Assert.Equal(new(2, 2), placeOf(dot));
+    }
+
+    [Fact]
     public void Cells_are_bought_until_the_unlocks_run_out()
     {
         open(MKU_DetailType.MoPan);

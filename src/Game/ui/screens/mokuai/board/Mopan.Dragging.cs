@@ -1,6 +1,7 @@
 using System.Numerics;
 using brav.vrk.mokuai;
 using Engine.Graphics;
+using Engine.Widgets;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.mokuai;
@@ -99,7 +100,7 @@ internal sealed partial class Mopan
     {
         m_preview.Enabled = false;
         setValidateArea(false);
-        if (!isInMopan(position))
+        if (!isInMopan(position) && Touches.Current is not { IsCancelled: true })
             takeOff(dragged);
     }
 }
