@@ -43,7 +43,7 @@ internal static class Startup
         // A player can close the terminal that the game was started from.
         if (OperatingSystem.IsWindows() && isUnattended)
             Terminal.Attach();
-        ConsoleStreams.UseUnicode();
+        ConsoleStreams.Prepare();
         if (args.Contains("--help"))
         {
             Console.WriteLine(Options.Usage);

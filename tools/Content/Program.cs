@@ -2,7 +2,7 @@ using Content;
 using Content.Steps;
 using Engine;
 
-ConsoleStreams.UseUnicode();
+ConsoleStreams.Prepare();
 var problems = ContentTool.Build(Repository.Root, Console.Out);
 foreach (var problem in problems)
     Console.Error.WriteLine(problem);

@@ -19,7 +19,7 @@ const string USAGE = """
       --until-input-ends   end together with the program that started this one
     """;
 
-ConsoleStreams.UseUnicode();
+ConsoleStreams.Prepare();
 if (FindContent() is not { } content)
     return 1;
 var options = new ServerOptions { DataFolder = Path.Combine(content, "..", "server") };
