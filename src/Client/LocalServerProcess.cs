@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Text;
 using brav.conf;
@@ -32,7 +33,7 @@ internal sealed class LocalServerProcess : IOwnServer
             arguments.AddRange(["--delay", $"{roundTrip}"]);
 
         // The server exits when its standard input closes, even after a crash of this program.
-        var start = OwnPrograms.ToStart("LocalServer", arguments);
+        var start = OwnPrograms.ToStartServer(arguments);
         (start.RedirectStandardInput, start.RedirectStandardOutput, start.RedirectStandardError) = (true, true, true);
         (start.StandardOutputEncoding, start.StandardErrorEncoding) = (Encoding.UTF8, Encoding.UTF8);
         _process = Process.Start(start)!;
@@ -107,7 +108,19 @@ internal sealed class LocalServerProcess : IOwnServer
             _lastError = line.Split(": ", 2)[^1];
     }
 
-    /// <summary>Starts this program again as a validator, which ends by itself when the server has gone.</summary>
-    private static void StartValidator(string address) => Process.Start(
-        OwnPrograms.ToStart("Client", ["--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]))!.Dispose();
+    /// <summary>
+    /// Starts this program again as a validator, which ends by itself when the server has gone. Without one, battles wait in the
+    /// server's queue until the next start.
+    /// </summary>
+    private static void StartValidator(string address)
+    {
+        try
+        {
+            Process.Start(OwnPrograms.ToStartAgain(["--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]))!.Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Log.Warning($"The validator can't be started: {error.Message}");
+        }
+    }
 }

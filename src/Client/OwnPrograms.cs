@@ -2,17 +2,27 @@ using System.Diagnostics;
 
 namespace Client;
 
-/// <summary>The programs that ship with this one, and this one itself.</summary>
+/// <summary>
+/// The programs that ship with this one, and this one itself. They start in the way that this one was started: a published game
+/// runs without the dotnet command.
+/// </summary>
 internal static class OwnPrograms
 {
-    /// <summary>Starts a program in the way that this one was started: a published game runs without the dotnet command.</summary>
-    public static ProcessStartInfo ToStart(string name, IEnumerable<string> arguments)
+    private static string Folder => AppContext.BaseDirectory;
+
+    public static ProcessStartInfo ToStartServer(IEnumerable<string> arguments) =>
+        ToStart("LocalServer", Path.Combine(Folder, OperatingSystem.IsWindows() ? "LocalServer.exe" : "LocalServer"), arguments);
+
+    /// <summary>Starts this program again, under the name that the player has given to its file.</summary>
+    public static ProcessStartInfo ToStartAgain(IEnumerable<string> arguments) =>
+        ToStart("Client", Environment.ProcessPath!, arguments);
+
+    private static ProcessStartInfo ToStart(string assembly, string program, IEnumerable<string> arguments)
     {
-        var file = Path.Combine(AppContext.BaseDirectory, name);
         var current = Environment.ProcessPath!;
         var start = Path.GetFileNameWithoutExtension(current) == "dotnet"
-            ? new ProcessStartInfo(current, [file + ".dll", .. arguments])
-            : new ProcessStartInfo(file + Path.GetExtension(current), arguments);
+            ? new ProcessStartInfo(current, [Path.Combine(Folder, assembly + ".dll"), .. arguments])
+            : new ProcessStartInfo(program, arguments);
         // On Windows it would open a terminal of its own.
         start.CreateNoWindow = true;
         return start;
