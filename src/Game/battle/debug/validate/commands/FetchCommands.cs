@@ -8,14 +8,21 @@ public sealed class RequestValidateBattleCommand : ValidatorCommand
     private const int RETRY_DELAY = 500;
 
     /// <summary>Null while an answer is awaited.</summary>
-    private long? m_nextRequestTime = 0;
+    private long? m_nextRequestTime;
 
     public override bool needRoutine => true;
 
     /// <summary>There may be no work for hours.</summary>
     public override bool shouldCheckTimeOut() => false;
 
-    public override void start() => onAnswer<P_BC_ValidateBattle_Ack>(onValidateBattleAck);
+    /// <summary>The wall clock can be set back, so only this one serves for intervals.</summary>
+    private static long now => Clock.getInstance().getMilliSeconds();
+
+    public override void start()
+    {
+        onAnswer<P_BC_ValidateBattle_Ack>(onValidateBattleAck);
+        m_nextRequestTime = now;
+    }
 
     public override void routine()
     {
@@ -23,7 +30,7 @@ public sealed class RequestValidateBattleCommand : ValidatorCommand
         {
             finish(false);
         }
-        else if (Clock.getInstance().getTimeMS() >= m_nextRequestTime)
+        else if (now >= m_nextRequestTime)
         {
             m_nextRequestTime = null;
             session.requestValidateBattle();
@@ -37,7 +44,7 @@ public sealed class RequestValidateBattleCommand : ValidatorCommand
         validator.waitCount = ack.totalCount;
         if (ack.code != 0)
         {
-            m_nextRequestTime = Clock.getInstance().getTimeMS() + RETRY_DELAY;
+            m_nextRequestTime = now + RETRY_DELAY;
             return;
         }
 
