@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 
 namespace LocalServer.Game;
 
@@ -46,6 +47,10 @@ internal sealed class StoreFolder : IDisposable
             File.Delete(LogFile);
             File.Move(ReplacementFile, DatabaseFile);
         }
+
+        // A virus scanner or a backup may have it open, and SQLite gives up sooner.
+        if (File.Exists(DatabaseFile))
+            SafeFile.Insist(() => File.OpenRead(DatabaseFile).Dispose());
     }
 
     public string DatabaseFile => Path.Combine(_folder, FileName);
