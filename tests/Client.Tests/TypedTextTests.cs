@@ -19,15 +19,19 @@ public class TypedTextTests
     [InlineData("A", "a", "a", true)]
     [InlineData("VA", "a", "^Va", true)]
     [InlineData("A^V", "a", "a^V", true)]
-    public void Letters_that_were_pressed_with_Control_become_commands(string keys, string characters, string expected, bool hadControl = false)
+    [InlineData("C^", "", "^C", true)]
+    [InlineData("A", "", "", true, false, true)] // an input method has taken the "a", which is still held
+    [InlineData("VA", "", "^V^A", true, true)]
+    public void Letters_that_were_pressed_with_Control_become_commands(string keys, string characters, string expected,
+        bool hadControl = false, bool hasControl = false, bool hasA = false)
     {
         var typed = new TypedText();
-        typed.Begin(hadControl);
+        typed.End(hadControl, hasA: false);
         foreach (var key in keys)
             typed.Press(key switch { '^' => KeyboardKey.LeftControl, '´' => KeyboardKey.Equal, _ => (KeyboardKey)key });
         foreach (var character in characters.EnumerateRunes())
             typed.Type(character);
-        typed.End();
+        typed.End(hasControl, hasA);
         Assert.Equal(expected, string.Concat(typed.Text.ToArray().Select(c => c < ' ' ? $"^{(char)(c + '@')}" : $"{c}")));
     }
 }

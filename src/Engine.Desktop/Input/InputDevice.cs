@@ -49,7 +49,6 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     public void Poll()
     {
         MouseButtonReader.BeforePoll();
-        _typed.Begin(hasControl: IsHeld(Key.Control) && Any(Key.Control, Raylib.IsKeyDown));
         Raylib.PollInputEvents();
         Wheel = Raylib.GetMouseWheelMove();
         ReadPointers();
@@ -97,7 +96,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
             if (System.Text.Rune.TryCreate(character, out var rune))
                 _typed.Type(rune);
         }
-        _typed.End();
+        _typed.End(hasControl: Any(Key.Control, Raylib.IsKeyDown), hasA: Raylib.IsKeyDown(KeyboardKey.A));
     }
 
     /// <summary>Returns -1 for a key that the game doesn't use.</summary>

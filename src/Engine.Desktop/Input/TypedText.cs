@@ -12,63 +12,58 @@ namespace Engine.Desktop.Input;
 /// </summary>
 internal sealed class TypedText
 {
-    private readonly List<KeyboardKey> _keys = [];
+    private readonly List<(KeyboardKey Key, bool IsFirst)> _keys = []; // the first after Control
     private readonly List<Rune> _characters = [];
     private readonly List<char> _text = [];
-    private bool _hasControl;
-    private int _controls, _silentKeys;
+    private bool _isFirst;
+    private int _firstKeys;
 
     public ReadOnlySpan<char> Text => CollectionsMarshal.AsSpan(_text);
-
-    /// <param name="hasControl">Whether Control was down at the end of the last frame.</param>
-    public void Begin(bool hasControl)
-    {
-        _keys.Clear();
-        _characters.Clear();
-        _text.Clear();
-        _hasControl = hasControl;
-        _controls = _silentKeys = 0;
-    }
 
     /// <summary>Takes the keys in the order in which they were pressed.</summary>
     public void Press(KeyboardKey key)
     {
-        if (IsControl(key))
-            _controls++;
-        else if (CanType(key))
-            _silentKeys++;
-        else
-            return;
-        _keys.Add(key);
-    }
-
-    public void Type(Rune character)
-    {
-        _characters.Add(character);
-        _silentKeys--;
-    }
-
-    public void End()
-    {
-        var next = 0;
-        for (var i = 0; i < _keys.Count; i++)
+        if (CanType(key))
         {
-            var key = _keys[i];
-            if (IsControl(key))
+            _keys.Add((key, _isFirst));
+            _firstKeys += _isFirst ? 1 : 0;
+            _isFirst = false;
+        }
+        _isFirst |= key is KeyboardKey.LeftControl or KeyboardKey.RightControl;
+    }
+
+    public void Type(Rune character) => _characters.Add(character);
+
+    /// <param name="hasControl">Whether Control is down at the end of the frame.</param>
+    /// <param name="hasA">Whether A is. Without Control, it was probably pressed when Control had come up.</param>
+    public void End(bool hasControl, bool hasA)
+    {
+        _text.Clear();
+        var next = 0;
+        var silentKeys = _keys.Count - _characters.Count;
+        var hadControl = false;
+        foreach (var (key, isFirst) in _keys)
+        {
+            if (isFirst)
             {
-                _hasControl = true;
-                _controls--;
+                hadControl = true;
+                _firstKeys--;
             }
-            else if (_hasControl && _silentKeys > _controls) // Each later press of Control was for a key, too.
+            if (hadControl && silentKeys > _firstKeys) // The later ones were pressed with Control, too.
             {
-                _silentKeys--;
-                AddCommand(key, isSure: i == 0 || IsControl(_keys[i - 1]));
+                silentKeys--;
+                AddCommand(key, isSure: hasControl || (isFirst && !hasA));
             }
             else if (next < _characters.Count)
+            {
                 Add(_characters[next++]);
+            }
         }
         while (next < _characters.Count)
             Add(_characters[next++]);
+        _keys.Clear();
+        _characters.Clear();
+        _isFirst = hasControl;
     }
 
     private void AddCommand(KeyboardKey key, bool isSure)
@@ -83,8 +78,6 @@ internal sealed class TypedText
         Span<char> units = stackalloc char[2];
         _text.AddRange(units[..character.EncodeToUtf16(units)]);
     }
-
-    private static bool IsControl(KeyboardKey key) => key is KeyboardKey.LeftControl or KeyboardKey.RightControl;
 
     private static bool CanType(KeyboardKey key) => key is < KeyboardKey.Escape or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd);
 }
