@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Graphics;
 using Engine.Input;
 
@@ -101,19 +102,19 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     public void Insert(string text)
     {
         var (from, to) = (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
-        var kept = _value.Length - (to - from);
-        var added = "";
+        var kept = _value.Length - to;
+        List<char> before = [.. _value.AsSpan(0, from)];
         for (int start = 0, end; start < text.Length; start = end)
         {
             end = TextElements.Next(text, start);
-            if (!CheckLimit(kept + added.Length + end - start))
+            if (!CheckLimit(before.Count + end - start + kept))
                 break;
-            foreach (var character in text[start..end])
-                if (Validate(_value[..from] + added, character) is { } valid)
-                    added += valid;
+            foreach (var character in text.AsSpan(start, end - start))
+                if (Validate(CollectionsMarshal.AsSpan(before), character) is { } valid)
+                    before.Add(valid);
         }
-        var value = _value[..from] + added + _value[to..];
-        _anchor = _caret = from + added.Length;
+        var value = string.Concat(CollectionsMarshal.AsSpan(before), _value.AsSpan(to));
+        _anchor = _caret = before.Count;
         if (value == _value)
         {
             ShowText();
@@ -229,7 +230,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     }
 
     /// <summary>Returns the character as it may be appended to a text, or null if it isn't allowed.</summary>
-    protected virtual char? Validate(string before, char character) => Validation switch
+    protected virtual char? Validate(ReadOnlySpan<char> before, char character) => Validation switch
     {
         _ when character < ' ' && !(character == '\n' && IsMultiLine) => null,
         TextValidation.Integer => char.IsAsciiDigit(character) || (character == '-' && before.Length == 0) ? character : null,

@@ -47,7 +47,7 @@ public sealed partial class FChatInput
         Changed += _ => SaveValue();
     }
 
-    protected override char? Validate(string before, char character) => nameRule switch
+    protected override char? Validate(ReadOnlySpan<char> before, char character) => nameRule switch
     {
         NameRule.Username => char.IsAsciiLetterOrDigit(character) ? char.ToLowerInvariant(character) : null,
         NameRule.Name => validateName(before, character),
@@ -55,7 +55,7 @@ public sealed partial class FChatInput
         _ => base.Validate(before, character),
     };
 
-    private static char? validateName(string before, char character) => (before.Length == 0 ? ' ' : before[^1], character) switch
+    private static char? validateName(ReadOnlySpan<char> before, char character) => (before.Length == 0 ? ' ' : before[^1], character) switch
     {
         (' ' or '\'', ' ' or '\'') => null,
         (_, ' ') => character,
