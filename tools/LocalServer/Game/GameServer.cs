@@ -99,8 +99,11 @@ public sealed partial class GameServer : IDisposable
             // In the camp there may be nothing to save.
             if (!CanStore)
                 CanStore = RunGuarded(nameof(Store.TryWriting), Store.TryWriting) == null;
-            RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
-            RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
+            if (CanStore)
+            {
+                RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
+                RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
+            }
             if (!CanStore)
                 DisconnectPlayers();
 
