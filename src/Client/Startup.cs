@@ -70,14 +70,17 @@ internal static class Startup
             StartProfile.Use(Folders.Writable);
             // A seeded run has its server in this thread, which can't answer in the same frame.
             GameCore.answerWait = options.Seed == null ? AnswerWait : TimeSpan.Zero;
-            using var server = options.IsGame ? ServerChoice.Apply(options) : null;
-            if (options.Validate is { } address)
-                RunValidator(options, address);
-            else if (options.IsHeadless)
-                RunHeadless(options);
-            else
-                RunWindow(options);
-            World.Quit();
+            using (options.IsGame ? ServerChoice.Apply(options) : null)
+            {
+                if (options.Validate is { } address)
+                    RunValidator(options, address);
+                else if (options.IsHeadless)
+                    RunHeadless(options);
+                else
+                    RunWindow(options);
+                World.Quit();
+            }
+            // It may take seconds, and the next start waits for the server's end.
             SettingsFile.Finish();
             return Environment.ExitCode;
         }
