@@ -132,13 +132,12 @@ public sealed partial class Update
                 yield return Wait.For(Run(decompressPackage()));
             yield return Wait.For(Run(change(() => putInPlace(patch))));
         }
-        if (isChanged)
-        {
-            finish();
-            yield break;
-        }
+        var isInstalled = isChanged;
         yield return Wait.For(Run(change(static () => DeleteDirectory(PATCH_STAGE))));
-        offerAgain(patch);
+        if (isInstalled)
+            finish();
+        else
+            offerAgain(patch);
     }
 
     /// <summary>Replaces all files of a patch or, if another program keeps one of them open, none.</summary>
@@ -154,7 +153,6 @@ public sealed partial class Update
             SafeFile.Insist(() => File.Move(file, place, overwrite: true));
         }
         writeVersion(patch.version);
-        DeleteDirectory(PATCH_STAGE);
 
         static string placeOf(string file) => Path.Combine(ASSETBUNDLE_EXTRACT_TARGET, Path.GetRelativePath(PATCH_STAGE, file));
     }

@@ -85,7 +85,7 @@ public sealed partial class Update : Component
 
         yield return Wait.For(Run(change(removeOutdated)));
         // Without them, the game runs on the packaged files. But old data files don't fit newer code.
-        while (!isChanged && Directory.Exists(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT))
+        while (!isChanged && Directory.Exists(FAssetBundleConstants.DATA_PATH_ROOT))
         {
             yield return Wait.For(Run(confirm(getLangText("下载更新遇到问题"), getLangText("重试"))));
             yield return Wait.For(Run(change(removeOutdated)));
