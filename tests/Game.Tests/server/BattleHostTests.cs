@@ -168,10 +168,8 @@ public sealed class BattleHostTests : ServerFixture
         Assert.Equal(100, Gold);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_was_away_when_the_team_went_down_follows_if_somebody_is_still_there(bool isTeamThere)
+    [Fact]
+    public void Whoever_was_away_when_the_team_went_down_follows_even_if_nobody_is_there_any_more()
     {
         var (floor, bob) = (_ann.BattleID, Play("bob").Join(_ann.BattleID));
         _ann.Dispose();
@@ -179,18 +177,11 @@ public sealed class BattleHostTests : ServerFixture
         request.teamInfo = [bob.UserID, _ann.UserID];
         bob.GoTo(request);
         var next = bob.BattleID;
-        if (!isTeamThere)
-            bob.GoTo(Camp());
+        bob.GoTo(Camp());
 
         var again = Play("ann").Enter(floor, putUnit: false);
-        if (isTeamThere)
-        {
-            again.Leave(again.Totals());
-            again.Enter(next);
-            return;
-        }
-        RunFrames(again, 3);
-        Assert.DoesNotContain(again.SeenActions, static seen => seen.Type == AT_UNIT_LEAVE_BATTLE);
+        again.Leave(again.Totals());
+        again.Enter(next);
     }
 
     [Fact]

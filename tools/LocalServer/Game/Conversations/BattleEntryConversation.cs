@@ -102,13 +102,14 @@ public static class BattleEntryConversation
         }
     }
 
-    /// <summary>Sends a returning player after the team that has gone on meanwhile, unless nobody of it is there any more.</summary>
+    /// <summary>
+    /// Sends a returning player after the team that has gone on meanwhile, even if nobody is there any more: a hero who waits at the
+    /// exit can't be invited into another team.
+    /// </summary>
     public static void FollowTeam(HeroReady ready)
     {
-        var (seat, player) = (ready.Seat, ready.Seat.Player);
-        if (ready.IsJoining || player.Game.Battles.Find(player.Journey.nextID) is not { IsResting: false } next)
-            return;
-        if (next.Visitors.Any(visitor => visitor != player && visitor.Journey.IsInOrHeadingFor(next)))
+        var seat = ready.Seat;
+        if (!ready.IsJoining && seat.Host.Game.Battles.Find(seat.Player.Journey.nextID) is { IsResting: false } next)
             seat.LeaveFor(next, KindOfLeave(seat, next), BattleReason.GO_NEXT, leaveTeam: false);
     }
 
