@@ -66,7 +66,7 @@ public static partial class FrameCommandUtils
         if (tryKeepPress(action, battle))
             return;
         if (g_lastActionType == REFUSED && battle.playerControl.getLocalPlayerBattleUnit() is { } hero && !hero.isDead()
-            && ((ActionType)action.type == AT_USE_ITEM || isTask(action, hero)))
+            && ((ActionType)action.type is AT_USE_ITEM or AT_BUY_RANDOMGOODS || isTask(action, hero)))
             showRefusal(isWalking: false);
         ClassObjectPool<ProtoC.Action>.getInstance().release(action);
     }
