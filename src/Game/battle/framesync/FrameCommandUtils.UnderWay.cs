@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.perform.skill;
 using static ProtoC.ActionType;
 
@@ -6,11 +7,14 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // What the player has sent, until it takes effect. This only concerns what he sends next, not the battle.
 public static partial class FrameCommandUtils
 {
-    /// <summary>After this many frames, an action that hasn't come back is lost.</summary>
-    private const uint LONGEST_RETURN = 15;
+    /// <summary>How many frames an action may take beyond the round trip.</summary>
+    private const uint LONGEST_DELAY = 15;
 
     /// <summary>The oldest action comes first, as they come back in the order in which they were sent.</summary>
     private static readonly Queue<SentAction> g_underWay = [];
+
+    /// <summary>After this many frames, an action that hasn't come back is lost.</summary>
+    private static uint longestReturn => LONGEST_DELAY + ((uint)Ping.current / FrameSynchr.FRAME_LENGTH);
 
     /// <summary>Notes that an action has taken effect.</summary>
     public static void noteExecuted(Battle battle, ProtoC.Action action)
@@ -48,7 +52,7 @@ public static partial class FrameCommandUtils
 
     private static Queue<SentAction> findUnderWay(Battle battle)
     {
-        while (g_underWay.TryPeek(out SentAction oldest) && battle.frame.currentFrame - oldest.frame >= LONGEST_RETURN)
+        while (g_underWay.TryPeek(out SentAction oldest) && battle.frame.currentFrame - oldest.frame >= longestReturn)
             g_underWay.Dequeue();
         return g_underWay;
     }

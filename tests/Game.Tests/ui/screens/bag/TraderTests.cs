@@ -2,6 +2,7 @@ using brav;
 using brav.core;
 using brav.ui;
 using brav.vrk.battle.core;
+using brav.vrk.battle.logic.net;
 using brav.vrk.item.e;
 using brav.vrk.optgift.command;
 using Engine.Widgets;
@@ -89,12 +90,14 @@ public sealed class TraderTests : ShopFixture
     }
 
     [Theory]
-    [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE)]
-    [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE)]
-    public void The_count_panel_stays_open_until_the_merchant_has_delivered(FrameSynchr.FRAME_MODE mode)
+    [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE, 0)]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE, 0)]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE, 1500)]
+    public void The_count_panel_stays_open_until_the_merchant_has_delivered(FrameSynchr.FRAME_MODE mode, int roundTrip)
     {
         openMerchant();
-        runUntil(() => battle.frame.getFrameMode() == mode);
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        runUntil(() => battle.frame.getFrameMode() == mode && Ping.current >= roundTrip);
         tap(FIRST_GOODS);
         tap(COUNT + "Button/Commit");
         runUntil(static () => !node(COUNT[..^1]).Active);
