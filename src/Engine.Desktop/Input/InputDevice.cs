@@ -85,8 +85,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         }
         for (var key = 0; key < _states.Length; key++)
             _states[key].Update(Any((Key)key, Raylib.IsKeyDown), _presses[key]);
-        if (Array.Exists(_states, static state => state.IsHeld))
-            KeyReleaseRelay.Update();
+        KeyReleaseRelay.Update();
     }
 
     private void ReadText()

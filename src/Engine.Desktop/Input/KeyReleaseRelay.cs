@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Engine.Desktop.Input;
 
@@ -14,24 +16,52 @@ internal static partial class KeyReleaseRelay
 
     private static readonly nint s_display = OperatingSystem.IsLinux() ? XOpenDisplay(0) : 0;
 
-    /// <summary>Which keys were down at the last update, one bit for each key code.</summary>
+    /// <summary>Which keys have been down since the window last held none, one bit for each key code.</summary>
     private static readonly byte[] s_keys = new byte[32];
 
-    /// <summary>Call it in every frame in which a key is held. The window ignores a release that it has had already.</summary>
+    private static bool s_wasMissing;
+
+    /// <summary>
+    /// Call it in every frame. It sends nothing while the window gets all releases, because an input method gets them too, and
+    /// only takes a press of Shift for a command if no other key comes up meanwhile.
+    /// </summary>
     public static void Update()
     {
         if (s_display == 0)
             return;
+        var missing = CountHeld();
+        if (missing == 0)
+        {
+            Array.Clear(s_keys);
+            s_wasMissing = false;
+            return;
+        }
         Span<byte> keys = stackalloc byte[s_keys.Length];
         XQueryKeymap(s_display, keys);
-        for (var code = 0; code < 8 * keys.Length; code++)
+        for (var i = 0; i < keys.Length; i++)
+        {
+            s_keys[i] |= keys[i];
+            missing -= BitOperations.PopCount(keys[i]);
+        }
+        // The window reads the release of this very moment in the next frame.
+        for (var code = 0; missing > 0 && s_wasMissing && code < 8 * keys.Length; code++)
         {
             if ((s_keys[code / 8] & ~keys[code / 8] & (1 << (code % 8))) != 0)
                 Send(code);
         }
-        keys.CopyTo(s_keys);
+        s_wasMissing = missing > 0;
     }
 
+    /// <summary>Returns how many keys are held as far as the window knows. It also lists Caps Lock and Num Lock while they are on.</summary>
+    private static int CountHeld()
+    {
+        var count = 0;
+        for (var key = KeyboardKey.Space; key <= KeyboardKey.KeyboardMenu; key++)
+            count += key is not (KeyboardKey.CapsLock or KeyboardKey.NumLock) && Raylib.IsKeyDown(key) ? 1 : 0;
+        return count;
+    }
+
+    /// <summary>The window ignores a release that it has had already.</summary>
     private static void Send(int code)
     {
         XGetInputFocus(s_display, out var window, out _);
