@@ -44,8 +44,8 @@ public sealed class DesktopWindow : IDisposable
         _graphics = new GraphicsDevice(isSmooth: alwaysSmooth || !Driver.IsSoftware);
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
-        // Not awaited, because a sound server that hangs never answers.
-        Task.Run(SoundOutput.Open);
+        // On a thread of its own, because a sound server that hangs never answers.
+        new Thread(SoundOutput.Open) { IsBackground = true }.Start();
         Browser.Show = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
 
