@@ -40,7 +40,7 @@ public static class SafeFile
                 work();
                 return;
             }
-            catch (Exception error) when (OperatingSystem.IsWindows() && attempt < Attempts && error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (OperatingSystem.IsWindows() && attempt < Attempts && error is (IOException or UnauthorizedAccessException))
             {
                 Thread.Sleep(Pause);
             }

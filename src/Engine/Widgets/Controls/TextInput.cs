@@ -302,7 +302,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             SelectAll();
         else if (command == Key.V && device.Clipboard is { Length: > 0 } text)
             Insert(text);
-        else if (command is Key.C or Key.X && marked.Length > 0 && !IsPassword)
+        else if (command is (Key.C or Key.X) && marked.Length > 0 && !IsPassword)
         {
             device.Clipboard = marked;
             if (command == Key.X)
