@@ -1,7 +1,10 @@
 using brav.core;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.item.command;
+using game;
 using LocalServer.Game;
 using Microsoft.Data.Sqlite;
+using static ProtoC;
 
 namespace Game.Tests.game.account;
 
@@ -19,17 +22,49 @@ public sealed class FullDiskTests : ClientFixture
         server.Distance.RoundTrip = new(300, 300);
         sellOne();
         runUntil(() => !AssetsCommandModule.getInstance().hasCommand());
-        execute("CREATE TRIGGER full BEFORE INSERT ON sections BEGIN SELECT RAISE(ABORT, 'full'); END");
+        fillDisk();
         toleratesServerFaults = true;
 
         sellOne();
         runSeconds(5);
         Assert.Equal((false, false), (account.isLogin, server.CanStore));
 
-        execute("DROP TRIGGER full");
+        freeDisk();
         awaitArrival();
         Assert.Equal((1u, 1u), (bagItem(POS)!.count, stored(player => player.Inventory.Find(Slot.InBag(0, POS))!.count)));
     }
+
+    /// <summary>The disk fills up before each message on the way.</summary>
+    [Fact]
+    public void Who_leaves_the_camp_on_a_full_disk_arrives_when_there_is_space()
+    {
+        const int MESSAGES = 8; // the last one leaves the camp
+        toleratesServerFaults = true;
+        var messagesLeft = 0;
+        server.Received += _ =>
+        {
+            if (--messagesLeft == 0)
+                fillDisk();
+        };
+        for (var message = 1; message <= MESSAGES; message++)
+        {
+            messagesLeft = message;
+            GameDataCenter.getInstance().currentDifficulty = (byte)DIFFICULTY_TYPE.DT_NORMAL;
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, 0, optionIndex: -1);
+            runUntil(() => !server.CanStore);
+            runSeconds(3);
+
+            freeDisk();
+            runUntil(() => server.CanStore);
+            awaitArrival();
+            Assert.Equal((message, BATTLEFIELD_TYPE.BFT_ADVENTURE), (message, battle.floor.getBattleFieldType()));
+            goHome();
+        }
+    }
+
+    private void fillDisk() => execute("CREATE TRIGGER full BEFORE INSERT ON sections BEGIN SELECT RAISE(ABORT, 'full'); END");
+
+    private void freeDisk() => execute("DROP TRIGGER full");
 
     private void sellOne() => AssetsCommandModule.getInstance().addCommand(new RecoverEquipCommand(new(bagItem(POS)!), count: 1));
 

@@ -17,7 +17,20 @@ public static class BattleEntryConversation
 
     public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
     {
+        var departures = player.Game.Memory<UnsavedDepartures>();
+        if (departures.Remove(player, out var unsaved) && IsReconnecting(player, request))
+        {
+            var answer = Create(player, unsaved);
+            answer.Code = BattleCodes.Ok; // a camp can't be matched
+            return answer;
+        }
+
         var param = BattleParams.For(player, request);
+        if (request.teamInfo.Count == 0)
+        {
+            departures[player] = request;
+            player.Game.AfterCommit(() => departures.Remove(player));
+        }
         var match = request.isMatch ? FindMatch(player, param) : null;
         var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? FindExpecting(player, request) ?? player.Game.Battles.Create(param);
         if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
@@ -214,26 +227,32 @@ public static class BattleEntryConversation
     }
 
     /// <summary>
-    /// Returns the battle that a player was leaving the camp for when the connection broke, if a team is there or the place was
-    /// paid for. The client asks for the camp then.
+    /// Returns the battle that a player was leaving the camp for when the connection broke. The client asks for the camp then. One
+    /// that was restarted only gets there if a team is there or the place was paid for.
     /// </summary>
     private static BattleHost? FindExpecting(Player player, P_CB_CreateBattle_Req request)
     {
-        var isReturning = player.Seat == null && request.instanceType == (byte)DIFFICULTY_TYPE.DT_LOBBY
-            && request.reason is BattleReason.RECONNECT or BattleReason.LOGIN;
-        if (!isReturning)
+        var isReconnecting = IsReconnecting(player, request);
+        if (!isReconnecting && !IsReturning(player, request, BattleReason.LOGIN))
             return null;
 
         // A client that lost the answer to its last gains doesn't know that the hero has left the camp.
         var journey = player.Journey;
-        var id = journey.nextID == "" && request.reason == BattleReason.RECONNECT ? journey.battleID : journey.nextID;
-        if (player.Game.Battles.Find(id) is not { IsResting: false } host)
+        var id = journey.nextID == "" && isReconnecting ? journey.battleID : journey.nextID;
+        if (player.Game.Battles.Find(id) is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY } host)
             return null;
+        if (isReconnecting && host.Record.Frame == 0)
+            return host;
         var team = new RaidTeam(host);
         var isAwaited = host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE
-            || host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor));
+            || (!host.IsResting && host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor)));
         return isAwaited ? host : null;
     }
+
+    private static bool IsReconnecting(Player player, P_CB_CreateBattle_Req request) => IsReturning(player, request, BattleReason.RECONNECT);
+
+    private static bool IsReturning(Player player, P_CB_CreateBattle_Req request, string reason) =>
+        player.Seat == null && request.instanceType == (byte)DIFFICULTY_TYPE.DT_LOBBY && request.reason == reason;
 
     private static bool IsInParty(Player player, BattleHost host) =>
         host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE && host.Param.body.adventure.teamInfo.Contains(player.ID);
@@ -275,4 +294,7 @@ public static class BattleEntryConversation
         if (excess > 0)
             hero.battleData = new TinyBinary { m_buff = [] };
     }
+
+    /// <summary>Where lone players were going when the disk was full. Those who were leaving the camp get there when they reconnect.</summary>
+    private sealed class UnsavedDepartures : Dictionary<Player, P_CB_CreateBattle_Req>;
 }
