@@ -186,8 +186,13 @@ public sealed partial class BattleUIdata
     [RegisterEvent(typeof(SpellEvent))]
     public sealed class onSpellEvent() : Handler<SpellEvent>(static (screen, _) => screen.m_guides.showSpellHint());
 
+    /// <summary>The rewards of all mails are shown together, as stray ones, if the mailbox has been closed.</summary>
     [RegisterEvent(typeof(TakeMailRewardEvent))]
-    public sealed class onTakeMailRewardEvent() : Handler<TakeMailRewardEvent>(static (_, _) => showRewards());
+    public sealed class onTakeMailRewardEvent() : Handler<TakeMailRewardEvent>(static (_, e) =>
+    {
+        if (!e.isMultipleTake)
+            showRewards();
+    });
 
     [RegisterEvent(typeof(FinishTakeRewardEvent))]
     public sealed class onFinishTakeRewardEvent() : Handler<FinishTakeRewardEvent>(static (screen, _) =>

@@ -1,4 +1,5 @@
 using brav.core;
+using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.item.command;
 using game;
@@ -32,6 +33,25 @@ public sealed class FullDiskTests : ClientFixture
         freeDisk();
         awaitArrival();
         Assert.Equal((1u, 1u), (bagItem(POS)!.count, stored(player => player.Inventory.Find(Slot.InBag(0, POS))!.count)));
+    }
+
+    [Fact]
+    public void Taking_all_mails_on_a_full_disk_takes_them_when_there_is_space()
+    {
+        arrange(player =>
+        {
+            for (var i = 0; i < 3; i++)
+                player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 10 });
+        });
+        toleratesServerFaults = true;
+        open(UIPaths.MAIL);
+        fillDisk();
+        tap(UIPaths.MAIL + "/Window/ClaimAll");
+        runUntil(() => !server.CanStore);
+
+        freeDisk();
+        awaitArrival();
+        Assert.Equal(0, stored(player => player.Mailbox.All.Count(mail => !mail.isTake)));
     }
 
     /// <summary>The disk fills up before each message on the way.</summary>

@@ -1,6 +1,7 @@
 using brav.audio;
 using brav.vrk.battle.logic.mail;
 using brav.vrk.battle.logic.mail.e;
+using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -24,8 +25,6 @@ public sealed class MailUIData : UIBaseData
     private RequestLock m_lock;
     private MailBoxInfo? m_selected;
 
-    /// <summary>The mails that "take all" has yet to claim. Ids, not indexes, because each answer re-sorts the mailbox.</summary>
-    private Queue<string> m_claminIDList = [];
     private bool m_hasMultipleReward;
 
     protected override void Initialize()
@@ -100,21 +99,16 @@ public sealed class MailUIData : UIBaseData
 
     private void claimAll()
     {
-        m_claminIDList = new Queue<string>(m_mailControl.getUnClaimedMail());
         m_hasMultipleReward = false;
-        claimNext();
-    }
-
-    private void claimNext()
-    {
-        if (m_claminIDList.TryDequeue(out var mailID))
+        if (m_mailControl.getUnClaimedMail() is not { Count: > 0 } ids)
         {
-            take(mailID, isMultiple: true);
-            m_lock.hold();
+            showCurrentPage();
             return;
         }
-        m_lock.release();
-        showResult(m_hasMultipleReward);
+
+        // All at once, because the queue outlives a lost connection, which closes this screen.
+        ids.ForEach(static id => take(id, isMultiple: true));
+        m_lock.hold();
     }
 
     private void onTaken(TakeMailRewardEvent answer)
@@ -125,7 +119,8 @@ public sealed class MailUIData : UIBaseData
             return;
         }
         m_hasMultipleReward |= answer.hasRewards;
-        claimNext();
+        if (!AssetsCommandModule.getInstance().hasCommand<TakeMailRewardCommand>())
+            showResult(m_hasMultipleReward);
     }
 
     private void showResult(bool hasRewards)
