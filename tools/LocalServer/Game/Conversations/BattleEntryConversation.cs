@@ -26,7 +26,7 @@ public static class BattleEntryConversation
         }
 
         var param = BattleParams.For(player, request);
-        if (request.teamInfo.Count == 0)
+        if (request.teamInfo.Count == 0 && !player.IsAway())
         {
             departures[player] = request;
             player.Game.AfterCommit(() => departures.Remove(player));
@@ -295,6 +295,6 @@ public static class BattleEntryConversation
             hero.battleData = new TinyBinary { m_buff = [] };
     }
 
-    /// <summary>Where lone players were going when the disk was full. Those who were leaving the camp get there when they reconnect.</summary>
+    /// <summary>Where lone players were going from the camp when the disk was full. They get there when they reconnect.</summary>
     private sealed class UnsavedDepartures : Dictionary<Player, P_CB_CreateBattle_Req>;
 }
