@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.net.command;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
@@ -48,6 +49,31 @@ public sealed class RoomServerTests : ServerFixture
         Assert.Equal(0, ann.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req()).code);
         Game.Clock.Date += TimeSpan.FromSeconds(20);
         Assert.Empty(ann.Await<P_SC_UpdateRoomData_Ntf>().room.charList);
+    }
+
+    [Theory]
+    [InlineData(BattleReason.RECONNECT, BATTLEFIELD_TYPE.BFT_HUNT)]
+    [InlineData(BattleReason.LOGIN, BATTLEFIELD_TYPE.BFT_LOBBY)]
+    public void A_team_that_loses_its_connections_on_the_way_is_together_afterwards(string ownersReason, BATTLEFIELD_TYPE place)
+    {
+        var (ann, bob) = (InCamp("ann"), InCamp("bob"));
+        Match(ann);
+        Match(bob);
+        bob.Ask<P_SC_SetStateRoom_Ack>(new P_CS_SetStateRoom_Req { state = (byte)ROOMSTATE.RS_READY });
+        ann.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req());
+        ann.Create(new P_CB_CreateBattle_Req { instanceType = (byte)DT_HUNT, floor = 1 });
+        ann.Dispose();
+        bob.Dispose();
+        Step();
+
+        Assert.Equal((place, place), (Return("ann", ownersReason), Return("bob", BattleReason.RECONNECT)));
+
+        BATTLEFIELD_TYPE Return(string name, string reason)
+        {
+            var request = ScriptedPeer.Camp();
+            request.reason = reason;
+            return Game.Battles.Find(Play(name).Create(request))!.Type;
+        }
     }
 
     [Fact]

@@ -241,8 +241,11 @@ public static class BattleEntryConversation
         var id = journey.nextID == "" && isReconnecting ? journey.battleID : journey.nextID;
         if (player.Game.Battles.Find(id) is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY } host)
             return null;
-        if (isReconnecting && host.Record.Frame == 0)
+
+        // A teammate who has turned back is in the camp.
+        if (isReconnecting && host.Record.Frame == 0 && host.Visitors.All(visitor => visitor.Journey.IsInOrHeadingFor(host)))
             return host;
+
         var team = new RaidTeam(host);
         var isAwaited = host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE
             || (!host.IsResting && host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor)));
