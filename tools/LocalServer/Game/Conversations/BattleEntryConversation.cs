@@ -17,8 +17,7 @@ public static class BattleEntryConversation
 
     public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
     {
-        var departures = player.Game.Memory<UnsavedDepartures>();
-        if (departures.Remove(player, out var unsaved) && IsReconnecting(player, request))
+        if (BrokenDepartures.TakeUnsaved(player, request) is { } unsaved)
         {
             var answer = Create(player, unsaved);
             answer.Code = BattleCodes.Ok; // a camp can't be matched
@@ -26,13 +25,10 @@ public static class BattleEntryConversation
         }
 
         var param = BattleParams.For(player, request);
-        if (request.teamInfo.Count == 0 && !player.IsAway())
-        {
-            departures[player] = request;
-            player.Game.AfterCommit(() => departures.Remove(player));
-        }
+        BrokenDepartures.KeepUntilSaved(player, request);
         var match = request.isMatch ? FindMatch(player, param) : null;
-        var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? FindExpecting(player, request) ?? player.Game.Battles.Create(param);
+        var host = match ?? GuildBattleConversation.FindOpponents(player, param)
+            ?? BrokenDepartures.FindDestination(player, request) ?? player.Game.Battles.Create(param);
         if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
             seat.LeaveFor(host, KindOfLeave(seat, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
         else
@@ -226,37 +222,6 @@ public static class BattleEntryConversation
             && host.Visitors.Count < capacity && host.Visitors.All(visitor => visitor.User != player.User));
     }
 
-    /// <summary>
-    /// Returns the battle that a player was leaving the camp for when the connection broke. The client asks for the camp then. One
-    /// that was restarted only gets there if a team is there or the place was paid for.
-    /// </summary>
-    private static BattleHost? FindExpecting(Player player, P_CB_CreateBattle_Req request)
-    {
-        var isReconnecting = IsReconnecting(player, request);
-        if (!isReconnecting && !IsReturning(player, request, BattleReason.LOGIN))
-            return null;
-
-        // A client that lost the answer to its last gains doesn't know that the hero has left the camp.
-        var journey = player.Journey;
-        var id = journey.nextID == "" && isReconnecting ? journey.battleID : journey.nextID;
-        if (player.Game.Battles.Find(id) is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY } host)
-            return null;
-
-        // A teammate who has turned back is in the camp.
-        if (isReconnecting && host.Record.Frame == 0 && host.Visitors.All(visitor => visitor.Journey.IsInOrHeadingFor(host)))
-            return host;
-
-        var team = new RaidTeam(host);
-        var isAwaited = host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE
-            || (!host.IsResting && host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor)));
-        return isAwaited ? host : null;
-    }
-
-    private static bool IsReconnecting(Player player, P_CB_CreateBattle_Req request) => IsReturning(player, request, BattleReason.RECONNECT);
-
-    private static bool IsReturning(Player player, P_CB_CreateBattle_Req request, string reason) =>
-        player.Seat == null && request.instanceType == (byte)DIFFICULTY_TYPE.DT_LOBBY && request.reason == reason;
-
     private static bool IsInParty(Player player, BattleHost host) =>
         host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE && host.Param.body.adventure.teamInfo.Contains(player.ID);
 
@@ -297,7 +262,4 @@ public static class BattleEntryConversation
         if (excess > 0)
             hero.battleData = new TinyBinary { m_buff = [] };
     }
-
-    /// <summary>Where lone players were going from the camp when the disk was full. They get there when they reconnect.</summary>
-    private sealed class UnsavedDepartures : Dictionary<Player, P_CB_CreateBattle_Req>;
 }
