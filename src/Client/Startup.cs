@@ -124,7 +124,7 @@ internal static class Startup
         // Opening the window is slow and doesn't depend on the scene, so both run at once.
         var reading = Task.Run(() => ReadScene(options));
         var takesPictures = (options.Script ?? options.Pictures ?? options.Screenshot) != null;
-        using var window = new DesktopWindow(Name, Title, options.Size, typeof(Startup).Assembly.GetManifestResourceStream("Icon"), alwaysSmooth: takesPictures);
+        using var window = new DesktopWindow(Name, Title, options.Size, typeof(Startup).Assembly.GetManifestResourceStream("Icon"), takesPictures);
         reading.GetAwaiter().GetResult();
         if (takesPictures)
             Platform.Graphics = new OnDemandGraphics(Platform.Graphics);

@@ -22,12 +22,14 @@ public sealed class DesktopWindow : IDisposable
     /// <param name="name">The program's name in ASCII, by which Linux groups its windows. GNOME shows it, too.</param>
     /// <param name="size">The size of the picture in pixels. Without it, the window fits the screen.</param>
     /// <param name="icon">An .ico file with pictures in the PNG format.</param>
-    /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
+    /// <param name="takesPictures">Keeps the size, and enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
-    public DesktopWindow(string name, string title, (int Width, int Height)? size, Stream? icon = null, bool alwaysSmooth = false)
+    public DesktopWindow(string name, string title, (int Width, int Height)? size, Stream? icon = null, bool takesPictures = false)
     {
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        if (alwaysSmooth || Driver.MayHaveGraphicsCard)
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        if (!takesPictures) // On a small screen, the window manager would resize it to make room for its frame.
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        if (takesPictures || Driver.MayHaveGraphicsCard)
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         if (size == null)
             Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
@@ -41,7 +43,7 @@ public sealed class DesktopWindow : IDisposable
             WindowIcon.Set(icon);
         if (size == null)
             ShowFittingScreen();
-        _graphics = new GraphicsDevice(isSmooth: alwaysSmooth || !Driver.IsSoftware);
+        _graphics = new GraphicsDevice(isSmooth: takesPictures || !Driver.IsSoftware);
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
         // On a thread of its own, because a sound server that hangs never answers.
