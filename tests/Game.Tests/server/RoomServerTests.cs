@@ -56,24 +56,19 @@ public sealed class RoomServerTests : ServerFixture
     [InlineData(BattleReason.LOGIN, BATTLEFIELD_TYPE.BFT_LOBBY)]
     public void A_team_that_loses_its_connections_on_the_way_is_together_afterwards(string ownersReason, BATTLEFIELD_TYPE place)
     {
-        var (ann, bob) = (InCamp("ann"), InCamp("bob"));
-        Match(ann);
-        Match(bob);
-        bob.Ask<P_SC_SetStateRoom_Ack>(new P_CS_SetStateRoom_Req { state = (byte)ROOMSTATE.RS_READY });
-        ann.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req());
-        ann.Create(new P_CB_CreateBattle_Req { instanceType = (byte)DT_HUNT, floor = 1 });
-        ann.Dispose();
-        bob.Dispose();
-        Step();
-
+        var (ann, bob) = StartHunt();
+        ann.Create(Hunt());
+        Disconnect(ann, bob);
         Assert.Equal((place, place), (Return("ann", ownersReason), Return("bob", BattleReason.RECONNECT)));
+    }
 
-        BATTLEFIELD_TYPE Return(string name, string reason)
-        {
-            var request = ScriptedPeer.Camp();
-            request.reason = reason;
-            return Game.Battles.Find(Play(name).Create(request))!.Type;
-        }
+    [Fact]
+    public void A_member_comes_after_an_owner_who_has_lost_the_connection_there()
+    {
+        var (ann, bob) = StartHunt();
+        ann.GoTo(Hunt());
+        Disconnect(ann, bob);
+        Assert.Equal(BATTLEFIELD_TYPE.BFT_HUNT, Return("bob", BattleReason.RECONNECT));
     }
 
     [Fact]
@@ -107,7 +102,7 @@ public sealed class RoomServerTests : ServerFixture
         party.ForEach(peer => Match(peer));
         party.ForEach(peer => peer.Ask<P_SC_SetStateRoom_Ack>(new P_CS_SetStateRoom_Req { state = (byte)ROOMSTATE.RS_READY }));
         ann.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req());
-        ann.GoTo(new P_CB_CreateBattle_Req { instanceType = (byte)DT_HUNT, floor = 1 }).GoTo(ScriptedPeer.Camp());
+        ann.GoTo(Hunt()).GoTo(ScriptedPeer.Camp());
         var before = Game.Transact(() => ann.Player.Detail.gcash);
 
         Game.Raise(new HuntPassed(ann.Player, new() { instanceID = 1, isGuild = true }));
@@ -127,8 +122,35 @@ public sealed class RoomServerTests : ServerFixture
         FRIEND_STATE State() => (FRIEND_STATE)Game.Transact(() => bob.Player.User.Describe().state);
     }
 
+    private static P_CB_CreateBattle_Req Hunt() => new() { instanceType = (byte)DT_HUNT, floor = 1 };
+
     private static P_SC_QuickStart_Ack Match(ScriptedPeer peer) =>
         peer.Ask<P_SC_QuickStart_Ack>(new P_CS_QuickStart_Req { instanceType = (byte)DT_HUNT, instanceID = 1, maxCount = 3, charData = new() });
+
+    /// <summary>Ann owns the room and hasn't created the battle yet.</summary>
+    private (ScriptedPeer Ann, ScriptedPeer Bob) StartHunt()
+    {
+        var (ann, bob) = (InCamp("ann"), InCamp("bob"));
+        Match(ann);
+        Match(bob);
+        bob.Ask<P_SC_SetStateRoom_Ack>(new P_CS_SetStateRoom_Req { state = (byte)ROOMSTATE.RS_READY });
+        ann.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req());
+        return (ann, bob);
+    }
+
+    private void Disconnect(params ScriptedPeer[] peers)
+    {
+        Array.ForEach(peers, peer => peer.Dispose());
+        Step();
+    }
+
+    /// <summary>Signs in again, asks for the camp as a client does, and returns the kind of battle that the server leads to.</summary>
+    private BATTLEFIELD_TYPE Return(string name, string reason)
+    {
+        var request = ScriptedPeer.Camp();
+        request.reason = reason;
+        return Game.Battles.Find(Play(name).Create(request))!.Type;
+    }
 
     private ScriptedPeer InCamp(string name, int level = 20)
     {

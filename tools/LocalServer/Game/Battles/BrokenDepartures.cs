@@ -26,8 +26,8 @@ internal static class BrokenDepartures
         player.Game.Memory<UnsavedRequests>().Remove(player, out var unsaved) && IsReconnecting(player, request) ? unsaved : null;
 
     /// <summary>
-    /// Returns the battle that a player who asks for a camp was leaving the last one for. A client that was restarted only gets there
-    /// if a team is there or the place was paid for.
+    /// Returns the battle that a player who asks for a camp was leaving the last one for, unless the team has turned back. A client that
+    /// was restarted only gets there if a team is there or the place was paid for.
     /// </summary>
     public static BattleHost? FindDestination(Player player, P_CB_CreateBattle_Req request)
     {
@@ -41,14 +41,15 @@ internal static class BrokenDepartures
         if (player.Game.Battles.Find(id) is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY } host)
             return null;
 
-        // A teammate who has turned back is in the camp.
-        if (isReconnecting && host.Record.Frame == 0 && host.Visitors.All(visitor => visitor.Journey.IsInOrHeadingFor(host)))
+        if (host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE)
             return host;
 
-        var team = new RaidTeam(host);
-        var isAwaited = host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE
-            || (!host.IsResting && host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor)));
-        return isAwaited ? host : null;
+        // The teammates may be reconnecting, too.
+        var others = host.Visitors.Where(visitor => visitor != player).ToList();
+        var isExpected = isReconnecting
+            ? others.Count == 0 || others.Exists(visitor => visitor.Journey.IsInOrHeadingFor(host))
+            : !host.IsResting && others.Exists(new RaidTeam(host).IsHereOrComing);
+        return isExpected ? host : null;
     }
 
     private static bool IsReconnecting(Player player, P_CB_CreateBattle_Req request) => IsReturning(player, request, BattleReason.RECONNECT);
