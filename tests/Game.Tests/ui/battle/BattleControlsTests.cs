@@ -195,15 +195,15 @@ public sealed class BattleControlsTests : BattleScreenTest
             Assert.Equal("范围内没有敌人", lastToast);
     }
 
-    /// <summary>The boss comes first while the range of 8 touches it, though its centre is farther away.</summary>
+    /// <summary>The boss comes first while its centre is within the range of 8. Farther away, the range may still touch it.</summary>
     [Theory]
-    [InlineData(8.5f, true)]
-    [InlineData(9.5f, false)]
+    [InlineData(7.9f, true)]
+    [InlineData(8.5f, false)]
     public void A_targeted_skill_turns_to_a_nearer_enemy_once_a_boss_leaves_the_range(float distanceOnRelease, bool hitsBoss)
     {
         learn(CHAIN_LIGHTNING);
         var wolf = sample.addUnit(WOLF, 1, 0);
-        var boss = sample.addUnit(BOSS, -8, 0);
+        var boss = sample.addUnit(BOSS, -7, 0);
         hold(Key.Digit1);
         boss.location.doSetPosition(hero.location.position + VInt3.left * VInt.FromFloat_carefully(distanceOnRelease));
         step();

@@ -28,7 +28,10 @@ public sealed partial class SkillPrepareControl
 
     /// <summary>Returns the best enemy in a sector around the hero; monsters come before heroes.</summary>
     /// <param name="angle">The sector's opening in degrees.</param>
-    public BattleUnit? selectTarget(VInt3 direction, VInt radius, VInt angle)
+    public BattleUnit? selectTarget(VInt3 direction, VInt radius, VInt angle) => selectTarget(direction, radius, angle, VInt.MaxValue);
+
+    /// <param name="farthest">The largest distance to an enemy's centre. A sector also contains whom it only touches.</param>
+    private BattleUnit? selectTarget(VInt3 direction, VInt radius, VInt angle, VInt farthest)
     {
         if (LocalPlayer.hero is not { } hero || hero.isDead())
             return null;
@@ -40,16 +43,17 @@ public sealed partial class SkillPrepareControl
         sector.raduis = radius;
         sector.angle = angle;
         CollideVel.testCollide(hero, hero.location.position, m_collideParam, HitLogic.ingoreWall);
-        return findTargetByUnitType(hero, UNIT_TYPE.HT_WILDLING) ?? findTargetByUnitType(hero, UNIT_TYPE.HT_HERO);
+        return findTargetByUnitType(hero, UNIT_TYPE.HT_WILDLING, farthest) ?? findTargetByUnitType(hero, UNIT_TYPE.HT_HERO, farthest);
     }
 
     private void autoSelectTarget(SkillInfo skill, BattleUnit hero)
     {
         var range = toUnits(skill.attackRange);
+        var farthest = skill.skillPrepareType == (byte)SPT_NORMAL_TARGET ? range : VInt.MaxValue;
         var target = getCurSelectedTarget();
-        if (target == null || (skill.skillPrepareType == (byte)SPT_NORMAL_TARGET && !isInRange(hero, target, range)))
+        if (target == null || distance(hero, target) > farthest)
         {
-            target = selectTarget(hero.location.forward, range, FULL_CIRCLE);
+            target = selectTarget(hero.location.forward, range, FULL_CIRCLE, farthest);
             m_target = target?.handle ?? Handle.INVALID;
             m_skillDir = hero.location.forward;
         }
@@ -76,12 +80,12 @@ public sealed partial class SkillPrepareControl
         }
     }
 
-    private BattleUnit? findTargetByUnitType(BattleUnit hero, UNIT_TYPE type)
+    private BattleUnit? findTargetByUnitType(BattleUnit hero, UNIT_TYPE type, VInt farthest)
     {
         BattleUnit? best = null;
         for (var i = 0; i < CollideVel.collideCount; i++)
             if (CollideVel.collideResult[i]?.toUnit(getOwner()) is { } unit
-                && unit.isOfType(type) && checkSearchRules(hero, unit, best))
+                && unit.isOfType(type) && distance(hero, unit) <= farthest && checkSearchRules(hero, unit, best))
                 best = unit;
         return best;
     }
@@ -114,10 +118,6 @@ public sealed partial class SkillPrepareControl
     }
 
     private static bool canBeHit(BattleUnit unit) => !unit.isDead() && !unit.ability.hasAbility(ABILITY_TYPE.AT_VOID);
-
-    /// <summary>As for <see cref="selectTarget"/>, it is enough that the range touches the enemy.</summary>
-    private static bool isInRange(BattleUnit hero, BattleUnit enemy, VInt range) =>
-        distance(hero, enemy) <= range + enemy.collider.param.body.circle.raduis;
 
     private static VInt distance(BattleUnit a, BattleUnit b) => (a.location.position - b.location.position).magnitude;
 }
