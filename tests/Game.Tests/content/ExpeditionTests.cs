@@ -110,6 +110,23 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_fire_flask_flies_though_a_skill_follows_at_once()
+    {
+        const byte WARD_SLOT = 1;
+        goToFloor(2);
+        clearFloor();
+        battle.aiWorkingFlag = false;
+        var dummy = spawn(DUMMY, hero.location.forward * 2, CAMP_TYPE.CT_MONSTER);
+        beginToUse(FIRE_FLASK);
+        var ward = new SkillCastContext();
+        ward.setSelf(hero, trigger: null);
+        act(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = WARD_SLOT, context = ward } });
+        runSeconds(2);
+        Assert.NotEqual(0, hero.skill.getSlot(WARD_SLOT)!.cooldown);
+        Assert.True(dummy.attribute.hp < dummy.attribute.getTotalHp());
+    }
+
+    [Fact]
     public void A_fire_flask_bursts_at_a_wall()
     {
         goToFloor(2);
@@ -307,10 +324,16 @@ public sealed class ExpeditionTests : ClientFixture
 
     private void use(uint itemID)
     {
+        beginToUse(itemID);
+        runSeconds(3);
+        Assert.Null(bag.findFirstItemByID(itemID));
+    }
+
+    private Item beginToUse(uint itemID)
+    {
         bag.putItemIntoBagEx(ItemManager.createItem((int)itemID, battle.randomGenerator)!, BagControl.ANY_BAG);
         var item = bag.findFirstItemByID(itemID)!;
         act(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = item.bagIndex, pos = item.pos } });
-        runSeconds(3);
-        Assert.Null(bag.findFirstItemByID(itemID));
+        return item;
     }
 }
