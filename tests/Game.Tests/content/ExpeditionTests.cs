@@ -127,6 +127,19 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_treasure_map_that_is_moved_meanwhile_brings_no_treasure()
+    {
+        goToFloor(2);
+        clearFloor();
+        var before = drops;
+        var map = beginToUse(TREASURE_MAP);
+        BagCommand.sendExchangeItemCommand(map.bagIndex, map.pos, map.pos + 1);
+        runSeconds(3);
+        Assert.Empty(drops.Except(before));
+        Assert.NotNull(bag.findFirstItemByID(TREASURE_MAP));
+    }
+
+    [Fact]
     public void A_fire_flask_bursts_at_a_wall()
     {
         goToFloor(2);
