@@ -95,7 +95,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
             if (System.Text.Rune.TryCreate(character, out var rune))
                 _typed.Type(rune);
         }
-        _typed.End(hasControl: Any(Key.Control, Raylib.IsKeyDown), hasA: Raylib.IsKeyDown(KeyboardKey.A));
+        _typed.End(hasControl: Any(Key.Control, Raylib.IsKeyDown));
     }
 
     /// <summary>Returns -1 for a key that the game doesn't use.</summary>

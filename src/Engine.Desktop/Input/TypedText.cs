@@ -15,7 +15,7 @@ internal sealed class TypedText
     private readonly List<(KeyboardKey Key, bool IsFirst)> _keys = []; // the first after Control
     private readonly List<Rune> _characters = [];
     private readonly List<char> _text = [];
-    private bool _isFirst;
+    private bool _hadControl, _isFirst;
     private int _firstKeys;
 
     public ReadOnlySpan<char> Text => CollectionsMarshal.AsSpan(_text);
@@ -35,24 +35,22 @@ internal sealed class TypedText
     public void Type(Rune character) => _characters.Add(character);
 
     /// <param name="hasControl">Whether Control is down at the end of the frame.</param>
-    /// <param name="hasA">Whether A is. Without Control, it was probably pressed when Control had come up.</param>
-    public void End(bool hasControl, bool hasA)
+    public void End(bool hasControl)
     {
         _text.Clear();
         var next = 0;
         var silentKeys = _keys.Count - _characters.Count;
-        var hadControl = false;
         foreach (var (key, isFirst) in _keys)
         {
             if (isFirst)
             {
-                hadControl = true;
+                _hadControl = true;
                 _firstKeys--;
             }
-            if (hadControl && silentKeys > _firstKeys) // The later ones were pressed with Control, too.
+            if (_hadControl && silentKeys > _firstKeys) // The later ones were pressed with Control, too.
             {
                 silentKeys--;
-                AddCommand(key, isSure: hasControl || (isFirst && !hasA));
+                AddCommand(key, isSure: hasControl || isFirst);
             }
             else if (next < _characters.Count)
             {
@@ -63,7 +61,8 @@ internal sealed class TypedText
             Add(_characters[next++]);
         _keys.Clear();
         _characters.Clear();
-        _isFirst = hasControl;
+        _hadControl = hasControl;
+        _isFirst &= hasControl;
     }
 
     private void AddCommand(KeyboardKey key, bool isSure)
