@@ -52,6 +52,26 @@ public class InputTests : WidgetTest
         Assert.Single(_log, "button click");
     }
 
+    [Theory]
+    [InlineData("RK", "가", 0)] // An arrow ended the syllable.
+    [InlineData("RT", "ㄳ", 0)]
+    [InlineData("RHKS", "과", 1)] // The next letter did.
+    [InlineData("DJQTEK", "없", 2)]
+    public void Backspace_belongs_to_the_input_method_only_for_letters_of_an_unfinished_Korean_syllable(string letters, string text, int unfinished)
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput());
+        input.IsSelected = true;
+        foreach (var letter in letters)
+            Strike(Enum.Parse<Key>($"{letter}"));
+        Device.Type(text);
+        Step();
+        for (; unfinished > 0; unfinished--)
+            Strike(Key.Backspace);
+        Assert.Equal(text, input.Value);
+        Strike(Key.Backspace);
+        Assert.Equal("", input.Value);
+    }
+
     [Fact]
     public void A_dead_key_with_a_letter_that_it_doesnt_fit_swallows_only_that_letter()
     {

@@ -29,8 +29,8 @@ internal struct Composition
         if (text.Length > commands)
         {
             _hasAccent = false;
-            // The text can come in the same frame as the key that confirmed it.
-            _letters = IsKorean(text[^1]) && _letters > text.Length && !device.WasPressed(Key.Enter) ? 1 : 0;
+            // A Korean syllable often ends with the first letters of the next one, which is then being composed.
+            _letters = Korean.CountLetters(text[^1]) > 0 ? Math.Max(_letters - Korean.CountLetters(text), 0) : 0;
             return wasComposing;
         }
         if (_letters == 0)
@@ -42,9 +42,6 @@ internal struct Composition
             _letters = 0;
         return true;
     }
-
-    /// <summary>A Korean syllable usually ends with the first letter of the next one, which is then being composed.</summary>
-    private static bool IsKorean(char character) => character is (>= 'ㄱ' and <= 'ㆎ') or (>= '가' and <= '힣');
 
     /// <summary>On the international layout of American keyboards, Shift and 6 are an accent too.</summary>
     private static bool WasAccentPressed(IInputDevice device) =>
