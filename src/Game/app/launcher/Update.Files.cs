@@ -44,22 +44,35 @@ public sealed partial class Update
     /// Whether the installed data files came with a program that had others. The version doesn't tell, because it stays the
     /// same while the game is developed, and old data files don't fit newer code.
     /// </summary>
-    private bool isFromOtherPackage() =>
-        m_packageHash != null && File.Exists(pathOf(APK_VERSION)) && read(PACKAGE_HASH) != m_packageHash;
+    private bool isFromOtherPackage() => m_packageHash != null && read(PACKAGE_HASH) != m_packageHash;
 
     /// <summary>Deletes the resources of an earlier program, because unpacking skips existing files.</summary>
     private void removeOutdated()
     {
         if (getLocalVersion() >= parseVersion(m_internal_version) && !isFromOtherPackage())
             return;
-        DeleteDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
+        removeInstalled(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
         writeVersion(m_internal_version);
+    }
+
+    private void removeInstalled(string folder)
+    {
+        forgetVersion();
+        DeleteDirectory(folder);
+        // Written before anything is unpacked: if that is interrupted, the next start has to know whose files these are.
+        write(PACKAGE_HASH, m_packageHash ?? "");
+    }
+
+    /// <summary>Makes the next start install everything again, in case the change that follows is interrupted.</summary>
+    private static void forgetVersion()
+    {
+        if (File.Exists(pathOf(RESOURCE_VERSION)))
+            SafeFile.Insist(() => File.Delete(pathOf(RESOURCE_VERSION)));
     }
 
     private void noteUnpacked()
     {
         writeVersion(m_internal_version);
-        write(PACKAGE_HASH, m_packageHash ?? "");
         writeApkVersion(Config.APP_VERSION.ToString());
     }
 

@@ -125,7 +125,7 @@ public sealed partial class Update
         if (isChanged)
             yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));
         if (isChanged && patch.isWhole)
-            yield return Wait.For(Run(change(static () => DeleteDirectory(ASSETBUNDLE_EXTRACT_TARGET))));
+            yield return Wait.For(Run(change(() => removeInstalled(ASSETBUNDLE_EXTRACT_TARGET))));
         if (isChanged)
         {
             if (patch.isWhole)
@@ -146,6 +146,7 @@ public sealed partial class Update
         var files = Directory.GetFiles(PATCH_STAGE, "*", SearchOption.AllDirectories);
         foreach (var place in files.Select(placeOf).Append(pathOf(RESOURCE_VERSION)).Where(File.Exists))
             release(place);
+        forgetVersion();
         foreach (var file in files)
         {
             var place = placeOf(file);

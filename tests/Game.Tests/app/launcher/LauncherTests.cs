@@ -29,6 +29,17 @@ public sealed class LauncherTests : LauncherFixture
         Assert.Equal("bear", installed("data/config/units.assetbundle"));
     }
 
+    [Fact]
+    public void An_interrupted_installation_keeps_no_files_of_another_program()
+    {
+        startAndWait();
+        install("ui/bag.assetbundle", "patched");
+        File.Delete(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "bundleversion"); // It is written last.
+        writeFile(FAssetBundleConstants.PLATFORM_HEAD + "data.zip", pack(("config/units.assetbundle", "bear")));
+        startAndWait();
+        Assert.Equal(("bear", null), (installed("data/config/units.assetbundle"), installed("ui/bag.assetbundle")));
+    }
+
     [Theory]
     [InlineData("1", "patched")] // same resource version: installed files stay
     [InlineData("2", "wolf")] // newer resources replace them
@@ -120,8 +131,8 @@ public sealed class LauncherTests : LauncherFixture
     [MemberData(nameof(brokenDownloads))]
     public void A_broken_download_changes_nothing_and_is_offered_again(string fault, WebHandler answer)
     {
+        startAndWait();
         install("ui/bag.assetbundle", "old bag");
-        install("version", "1");
         offerVersion(3);
         m_server.Web.Handle("/patches/", answer);
         startAndWait();
@@ -202,8 +213,8 @@ public sealed class LauncherTests : LauncherFixture
     [Fact]
     public void A_patch_waits_for_files_that_are_open()
     {
+        startAndWait();
         install("ui/bag.assetbundle", "old bag");
-        install("version", "1");
         offerVersion(3);
         offerArchive("3/1.zip", PATCH);
         startAndWait();
