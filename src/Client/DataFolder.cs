@@ -26,16 +26,29 @@ internal static class DataFolder
             var copy = folder + ".part";
             Copy(former, copy);
             SafeFile.Insist(() => Directory.Move(copy, folder));
-            SafeFile.Insist(() => Directory.Delete(former, recursive: true));
+            Delete(former);
         }
         return folder;
+    }
+
+    private static void Delete(string former)
+    {
+        try
+        {
+            SafeFile.Insist(() => Directory.Delete(former, recursive: true));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The progress has been copied already, so the game can start.
+            Log.Warning($"{former} can't be deleted: {error.Message}");
+        }
     }
 
     private static void Copy(string source, string target)
     {
         Directory.CreateDirectory(target);
         foreach (var file in Directory.EnumerateFiles(source))
-            File.Copy(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true);
+            SafeFile.Insist(() => File.Copy(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true));
         foreach (var folder in Directory.EnumerateDirectories(source))
             Copy(folder, Path.Combine(target, Path.GetFileName(folder)));
     }

@@ -46,7 +46,7 @@ internal static partial class FailureNotice
     {
         try
         {
-            return new LauncherTexts(File.ReadAllText(Path.Combine(GameContent.Packaged, "lang.json"))).get(text);
+            return new LauncherTexts(SafeFile.ReadText(Path.Combine(GameContent.Packaged, "lang.json"))).get(text);
         }
         catch (Exception)
         {

@@ -118,7 +118,7 @@ internal sealed class LocalServerProcess : IOwnServer
         {
             Process.Start(OwnPrograms.ToStartAgain(["--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]))!.Dispose();
         }
-        catch (Win32Exception error)
+        catch (Exception error) when (error is Win32Exception or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The validator can't be started: {error.Message}");
         }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 
 namespace Client;
 
@@ -19,6 +20,9 @@ internal static class OwnPrograms
 
     private static ProcessStartInfo ToStart(string assembly, string program, IEnumerable<string> arguments)
     {
+        // Neither Windows nor .NET's own start-up tries again.
+        foreach (var file in Directory.EnumerateFiles(Folder, assembly + ".*").Append(program))
+            SafeFile.WaitFor(file);
         var current = Environment.ProcessPath!;
         var start = Path.GetFileNameWithoutExtension(current) == "dotnet"
             ? new ProcessStartInfo(current, [Path.Combine(Folder, assembly + ".dll"), .. arguments])

@@ -144,7 +144,7 @@ public sealed class PackRequest : IPending
 
     internal PackRequest(string file)
     {
-        _reading = Background.Track(File.ReadAllBytesAsync(file));
+        _reading = Background.Track(Task.Run(() => SafeFile.ReadBytes(file)));
         _pack = new Lazy<AssetPack?>(OpenRead);
     }
 
@@ -159,7 +159,7 @@ public sealed class PackRequest : IPending
         {
             return AssetPack.Open(_reading.GetAwaiter().GetResult());
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error(error.Message);
             return null;

@@ -39,7 +39,7 @@ public static class AssetStore
         {
             var extension = Path.GetExtension(file);
             var path = Path.GetRelativePath(folder, file)[..^extension.Length].Replace('\\', '/');
-            Add(new AssetFile(path, extension, () => File.ReadAllBytes(file)));
+            Add(new AssetFile(path, extension, () => SafeFile.ReadBytes(file)));
         }
     }
 

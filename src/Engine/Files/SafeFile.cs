@@ -27,20 +27,41 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Reads a whole file, with the retries of <see cref="Insist{T}"/>.</summary>
+    public static byte[] ReadBytes(string path) => Insist(() => File.ReadAllBytes(path));
+
+    /// <summary>Reads a whole text file, with the retries of <see cref="Insist{T}"/>.</summary>
+    public static string ReadText(string path) => Insist(() => File.ReadAllText(path));
+
+    /// <summary>Waits for a file that other code will open without retries, such as a program. A missing file isn't waited for.</summary>
+    public static void WaitFor(string path)
+    {
+        if (File.Exists(path))
+            Insist(() => File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete).Dispose());
+    }
+
+    /// <inheritdoc cref="Insist{T}"/>
+    public static void Insist(Action work) => Insist(() =>
+    {
+        work();
+        return true;
+    });
+
     /// <summary>
     /// Tries for three seconds to read, move or delete files, because on Windows virus scanners and backups hold them open for a
-    /// moment. It blocks, so use it only while the program starts and on background threads.
+    /// moment. It blocks, so use it only while the program starts, on background threads, and for files that the game can't go on
+    /// without.
     /// </summary>
-    public static void Insist(Action work)
+    public static T Insist<T>(Func<T> work)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                work();
-                return;
+                return work();
             }
-            catch (Exception error) when (OperatingSystem.IsWindows() && attempt < Attempts && error is (IOException or UnauthorizedAccessException))
+            catch (Exception error) when (OperatingSystem.IsWindows() && attempt < Attempts
+                && error is (IOException or UnauthorizedAccessException) and not (FileNotFoundException or DirectoryNotFoundException))
             {
                 Thread.Sleep(Pause);
             }

@@ -24,7 +24,7 @@ public static class SettingsFile
         try
         {
             if (File.Exists(path))
-                SafeFile.Insist(() => content = File.ReadAllBytes(path));
+                content = SafeFile.ReadBytes(path);
             Unreadable.Remove(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

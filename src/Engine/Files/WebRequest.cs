@@ -44,7 +44,7 @@ public sealed class WebRequest : IPending, IDisposable
     /// <param name="bytesAtMost">A longer response fails the request.</param>
     public static WebRequest Get(string address, double secondsAtMost = 0, int bytesAtMost = int.MaxValue) =>
         new((request, end) => address.StartsWith(FileScheme, StringComparison.OrdinalIgnoreCase)
-            ? File.ReadAllBytesAsync(PathOf(address), end)
+            ? Task.FromResult(SafeFile.ReadBytes(PathOf(address)))
             : request.Fetch(new HttpRequestMessage(HttpMethod.Get, address), bytesAtMost, end), secondsAtMost);
 
     public static WebRequest Post(string address, byte[] body, IEnumerable<KeyValuePair<string, string>>? headers = null, double secondsAtMost = 0)

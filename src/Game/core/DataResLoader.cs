@@ -54,7 +54,7 @@ public static class DataResLoader
     {
         var name = $"{path.Replace('\\', '/').ToLowerInvariant()}.assetbundle";
         var patched = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
-        return File.Exists(patched) ? File.ReadAllBytes(patched) : SDKInterface.loadAsset(FAssetBundleConstants.PLATFORM_HEAD + name);
+        return File.Exists(patched) ? SafeFile.ReadBytes(patched) : SDKInterface.loadAsset(FAssetBundleConstants.PLATFORM_HEAD + name);
     }
 
     public static string getHashedPath(string path) =>

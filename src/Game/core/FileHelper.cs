@@ -1,5 +1,6 @@
 using System.Globalization;
 using brav.conf;
+using Engine;
 
 namespace brav.utils;
 
@@ -7,7 +8,7 @@ namespace brav.utils;
 public static class FileHelper
 {
     /// <summary>Returns an empty text if the file doesn't exist.</summary>
-    public static string readFile2Text(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+    public static string readFile2Text(string path) => File.Exists(path) ? SafeFile.ReadText(path) : "";
 
     public static void writeText2File(string text, string path) => File.WriteAllText(path, text);
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Content;
+using Engine;
 
 namespace LocalServer.Web;
 
@@ -24,7 +25,7 @@ internal static class PatchFiles
     {
         var file = Path.GetFullPath(Path.Combine(Folder, request.Request.Url!.AbsolutePath["/patches/".Length..]));
         if (file.StartsWith(Folder, StringComparison.Ordinal) && File.Exists(file))
-            request.SendBytes(File.ReadAllBytes(file));
+            request.SendBytes(SafeFile.ReadBytes(file));
         else
             request.Response.StatusCode = (int)HttpStatusCode.NotFound;
     }

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 using Content;
+using Engine;
 
 namespace LocalServer.Web;
 
@@ -25,7 +26,7 @@ internal static class WordLists
     /// <summary>The key that the client is packaged with.</summary>
     private static string ReadKey()
     {
-        var settings = File.ReadAllBytes(Path.Combine(BuiltContent.Find(), Layout.Packaged, "services.json"));
+        var settings = SafeFile.ReadBytes(Path.Combine(BuiltContent.Find(), Layout.Packaged, "services.json"));
         return JsonNode.Parse(settings)!["wordListKey"]!.GetValue<string>();
     }
 }

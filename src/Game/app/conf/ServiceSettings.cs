@@ -26,7 +26,7 @@ public static class ServiceSettings
     {
         try
         {
-            var settings = JsonText.parse(File.ReadAllText(Path.Combine(Folders.Packaged, FILE)))!.AsObject();
+            var settings = JsonText.parse(SafeFile.ReadText(Path.Combine(Folders.Packaged, FILE)))!.AsObject();
             return settings.ToDictionary(setting => setting.Key, setting => setting.Value?.ToString() ?? "");
         }
         catch (Exception error) when (error is IOException or JsonException or InvalidOperationException)

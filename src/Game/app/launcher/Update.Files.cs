@@ -91,17 +91,15 @@ public sealed partial class Update
     /// <summary>Returns an empty text if the file doesn't exist or can't be read, which installs everything again.</summary>
     private static string read(string name)
     {
-        var text = "";
         try
         {
-            if (File.Exists(pathOf(name)))
-                SafeFile.Insist(() => text = File.ReadAllText(pathOf(name)));
+            return FileHelper.readFile2Text(pathOf(name));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{pathOf(name)} can't be read: {error.Message}");
+            return "";
         }
-        return text;
     }
 
     /// <summary>Deletes all of it or, if another program keeps a file open, nothing.</summary>

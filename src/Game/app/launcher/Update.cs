@@ -106,7 +106,7 @@ public sealed partial class Update : Component
     {
         try
         {
-            return new LauncherTexts(File.ReadAllText(LANG_JSON_PATH));
+            return new LauncherTexts(SafeFile.ReadText(LANG_JSON_PATH));
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {

@@ -25,7 +25,7 @@ public static class SDKInterface
 
     /// <summary>Reads a file of the application package. A missing file is an error.</summary>
     public static byte[] loadAsset(string path) =>
-        Phone.current is { } phone ? loadAsset(phone, path) : File.ReadAllBytes(Path.Combine(Folders.Packaged, path));
+        Phone.current is { } phone ? loadAsset(phone, path) : SafeFile.ReadBytes(Path.Combine(Folders.Packaged, path));
 
     /// <summary>Describes the selected character to the publisher.</summary>
     public static string getReportData(CharacterDetailData character, bool hasRoleCTime)

@@ -118,5 +118,5 @@ public static class AssetBundleUtils
 
     /// <summary>The downloaded copy if there is one, else the packaged one.</summary>
     private static byte[] readFile(string patchPath, string packagePath) =>
-        File.Exists(patchPath) ? File.ReadAllBytes(patchPath) : SDKInterface.loadAsset(packagePath);
+        File.Exists(patchPath) ? SafeFile.ReadBytes(patchPath) : SDKInterface.loadAsset(packagePath);
 }

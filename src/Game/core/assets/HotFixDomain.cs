@@ -21,7 +21,7 @@ public sealed class HotFixDomain
         if (!File.Exists(file))
             return false;
         using var key = ECDsa.Create();
-        key.ImportFromPem(File.ReadAllText(file));
+        key.ImportFromPem(SafeFile.ReadText(file));
         return key.VerifyData(library, signature, HashAlgorithmName.SHA256);
     }
 

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Content;
+using Engine;
 
 namespace LocalServer.Game;
 
@@ -20,5 +21,5 @@ internal static class RulesStamp
         ]);
     }
 
-    private static string HashOf(string file) => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file)));
+    private static string HashOf(string file) => Convert.ToHexString(SHA256.HashData(SafeFile.ReadBytes(file)));
 }

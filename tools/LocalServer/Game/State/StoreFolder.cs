@@ -49,8 +49,8 @@ internal sealed class StoreFolder : IDisposable
         }
 
         // A virus scanner or a backup may have it open, and SQLite gives up sooner.
-        if (File.Exists(DatabaseFile))
-            SafeFile.Insist(() => File.OpenRead(DatabaseFile).Dispose());
+        foreach (var file in new[] { DatabaseFile, LogFile, DatabaseFile + SharedMemory })
+            SafeFile.WaitFor(file);
     }
 
     public string DatabaseFile => Path.Combine(_folder, FileName);

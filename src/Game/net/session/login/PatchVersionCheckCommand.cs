@@ -23,7 +23,7 @@ public sealed class PatchVersionCheckCommand : Command
         var path = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "version";
         try
         {
-            var installed = int.Parse(File.ReadAllText(path), CultureInfo.InvariantCulture);
+            var installed = int.Parse(SafeFile.ReadText(path), CultureInfo.InvariantCulture);
             var configured = GMConfig.Instance.patchConfig.patch_version;
             ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, $"{path} pv:{configured}  lv:{installed}");
             return installed >= configured;

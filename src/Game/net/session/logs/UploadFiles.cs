@@ -60,7 +60,7 @@ public static class UploadFiles
         {
             var zipedFile = Config.LogRootDir + name;
             pack(zipedFile, battleFolders, today);
-            var archive = File.ReadAllBytes(zipedFile);
+            var archive = SafeFile.ReadBytes(zipedFile);
             m_state = State.UF_UPLOAD;
             World.Post(() =>
             {
