@@ -38,6 +38,11 @@ public static partial class FrameCommandUtils
         };
     }
 
+    /// <summary>Whether both actions concern the same place, so that either can move the item that the other names.</summary>
+    private static bool concernSamePlace(ProtoC.Action a, ProtoC.Action b) =>
+        findMoves(a) is var (from, to) && findMoves(b) is var (otherFrom, otherTo)
+        && (from.meets(otherFrom) || from.meets(otherTo) || to.meets(otherFrom) || to.meets(otherTo));
+
     private static (Places, Places) only(Places places) => (places, places);
 
     /// <summary>One place, or several if a part is null.</summary>
@@ -47,5 +52,8 @@ public static partial class FrameCommandUtils
         public static readonly Places WORN = new(ItemPlaces.NOWHERE, null);
 
         public bool include(Item item) => (bagIndex ?? item.bagIndex) == item.bagIndex && (pos ?? item.pos) == item.pos;
+
+        public bool meets(Places other) =>
+            (bagIndex ?? other.bagIndex) == (other.bagIndex ?? bagIndex) && (pos ?? other.pos) == (other.pos ?? pos);
     }
 }

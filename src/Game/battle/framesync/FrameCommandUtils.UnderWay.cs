@@ -39,6 +39,7 @@ public static partial class FrameCommandUtils
         };
         if (sent.isTask)
             battle.getControl<SkillPrepareControl>()?.pauseAttack();
+        dropMisplacedPresses(action);
         g_underWay.Enqueue(sent);
     }
 

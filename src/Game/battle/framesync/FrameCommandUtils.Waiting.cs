@@ -3,7 +3,7 @@ using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
 
-// What is pressed during an attack waits for its end, and a task for the player to let go of the stick. Only the last such press is kept.
+// What is pressed during an attack waits for its end, and a task for the player to let go of the stick.
 public static partial class FrameCommandUtils
 {
     /// <summary>How many frames a press waits; longer than any attack takes.</summary>
@@ -12,52 +12,65 @@ public static partial class FrameCommandUtils
     /// <summary>How many frames a task waits for the stick alone. A hero who runs on is soon far away.</summary>
     private const uint PATIENCE_WITH_STICK = 8;
 
-    private static ProtoC.Action? g_waitingPress;
-    private static uint g_pressFrame;
+    /// <summary>The oldest press comes first, each with the frame in which it was made.</summary>
+    private static readonly List<(ProtoC.Action action, uint frame)> g_waitingPresses = [];
+
     private static uint g_busyFrame; // the last one in which an attack was in the way
 
-    /// <summary>Whether the next attack has to wait, since a held attack would leave no gap for the press.</summary>
-    public static bool isAttackBarred(BattleUnit hero) => g_waitingPress != null && !isBlockedByWalking(g_waitingPress, hero);
+    /// <summary>Whether the next attack has to wait, since a held attack would leave no gap for the presses.</summary>
+    public static bool isAttackBarred(BattleUnit hero) =>
+        g_waitingPresses is [var oldest, ..] && !isBlockedByWalking(oldest.action, hero);
 
-    /// <summary>Sends the waiting press as soon as the hero can perform it. Call it in every rendered frame.</summary>
-    public static void sendWaitingPress(BattleUnit hero)
+    /// <summary>
+    /// Sends the waiting presses as soon as the hero can perform them. All go at once, because the first may keep the hero busy again.
+    /// Call it in every rendered frame.
+    /// </summary>
+    public static void sendWaitingPresses(BattleUnit hero)
     {
-        if (g_waitingPress is not { } press)
-            return;
+        if (hero.isDead())
+            dropWaitingPresses();
 
         uint frame = hero.getBattle().frame.currentFrame;
-        bool isReady = isFree(press, hero), isWalking = isBlockedByWalking(press, hero);
-        if (!isReady)
-            g_busyFrame = frame;
-        if (hero.isDead())
+        while (g_waitingPresses is [var (press, pressFrame), ..])
         {
-            dropWaitingPress();
-        }
-        else if (isReady && !isWalking)
-        {
-            g_waitingPress = null;
-            sendAction(press);
-        }
-        else if (frame - g_pressFrame > PATIENCE || frame - g_busyFrame > PATIENCE_WITH_STICK)
-        {
-            dropWaitingPress();
-            showRefusal(isWalking);
+            bool isReady = isFree(press, hero), isWalking = isBlockedByWalking(press, hero);
+            if (!isReady)
+                g_busyFrame = frame;
+            if (isReady && !isWalking)
+            {
+                g_waitingPresses.RemoveAt(0);
+                sendAction(press);
+            }
+            else if (frame - pressFrame > PATIENCE || frame - g_busyFrame > PATIENCE_WITH_STICK)
+            {
+                dropWaitingPress(0);
+                showRefusal(isWalking);
+            }
+            else
+            {
+                return;
+            }
         }
     }
 
     /// <summary>Forgets what the player has asked for in this battle.</summary>
     public static void forgetPresses()
     {
-        dropWaitingPress();
+        dropWaitingPresses();
         resetFilter();
         g_underWay.Clear();
     }
 
-    private static void dropWaitingPress()
+    private static void dropWaitingPresses()
     {
-        if (g_waitingPress != null)
-            ClassObjectPool<ProtoC.Action>.getInstance().release(g_waitingPress);
-        g_waitingPress = null;
+        while (g_waitingPresses.Count > 0)
+            dropWaitingPress(0);
+    }
+
+    private static void dropWaitingPress(int index)
+    {
+        ClassObjectPool<ProtoC.Action>.getInstance().release(g_waitingPresses[index].action);
+        g_waitingPresses.RemoveAt(index);
     }
 
     /// <summary>Keeps a press that can be carried out later. Drops any other action, and says so if the player waits for its effect.</summary>
@@ -84,10 +97,23 @@ public static partial class FrameCommandUtils
         if (!canWait)
             return false;
 
-        dropWaitingPress();
-        g_waitingPress = action;
-        g_pressFrame = g_busyFrame = battle.frame.currentFrame;
+        if (g_waitingPresses is [.., var latest] && isTask(latest.action, hero))
+            dropWaitingPress(g_waitingPresses.Count - 1); // nothing should have to wait for it
+        dropMisplacedPresses(action);
+        g_busyFrame = battle.frame.currentFrame;
+        g_waitingPresses.Add((action, g_busyFrame));
         return true;
+    }
+
+    /// <summary>
+    /// Drops the waiting presses that name a place which the next action uses, too. They would find another item there, or use a second
+    /// one if the player has only repeated his press.
+    /// </summary>
+    private static void dropMisplacedPresses(ProtoC.Action next)
+    {
+        for (int i = g_waitingPresses.Count - 1; i >= 0; i--)
+            if (concernSamePlace(g_waitingPresses[i].action, next))
+                dropWaitingPress(i);
     }
 
     private static void showRefusal(bool isWalking) => ToastModule.getInstance().show(

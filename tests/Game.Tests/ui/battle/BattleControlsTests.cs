@@ -14,7 +14,7 @@ public sealed class BattleControlsTests : BattleScreenTest
 {
     private const ushort CHARGE = 14, BLINK = 37, BLINKSTEP = 38;
     private const uint SLIPSTREAM = 436, RUSHING = 412;
-    private const uint TREASURE_MAP = 2501, WANDERING_VOICE = 153;
+    private const uint MANA_POTION = 2102, FIRE_FLASK = 2103, TREASURE_MAP = 2501, WANDERING_VOICE = 153;
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
 
     private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
@@ -427,6 +427,26 @@ public sealed class BattleControlsTests : BattleScreenTest
         type(Key.Digit6);
         play(20);
         Assert.Equal(0, hero.asHero().bag.getItemSum(POTION));
+    }
+
+    [Theory]
+    [InlineData(POTION, MANA_POTION)]
+    [InlineData(FIRE_FLASK, POTION)]
+    [InlineData(POTION, TREASURE_MAP)]
+    public void All_items_used_during_an_attack_take_effect_once_after_it(params uint[] items)
+    {
+        const int FRAMES_TO_DIG = 23, LONGEST_ATTACK = 12;
+        battle.battleBuildParam.body.adventure.mode = (byte)PlayMode.Alone;
+        var bag = hero.asHero().bag;
+        Array.ForEach(items, item => sample.carry(item, 3));
+        hold(Key.Space);
+        play(LONGEST_ATTACK + 5);
+        foreach (var item in (uint[])[.. items, .. items])
+            ItemGestures.use(bag.findFirstItemByID(item)!);
+        Assert.DoesNotContain(AT_USE_ITEM, sentTypes());
+
+        play(LONGEST_ATTACK + FRAMES_TO_DIG);
+        Assert.All(items, item => Assert.Equal(2, bag.getItemSum(item)));
     }
 
     /// <param name="steps">How many frames the hero still walks after the press.</param>

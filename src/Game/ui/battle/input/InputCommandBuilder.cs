@@ -31,7 +31,7 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         }
         if (LocalPlayer.hero is not { } hero)
             return;
-        FrameCommandUtils.sendWaitingPress(hero);
+        FrameCommandUtils.sendWaitingPresses(hero);
         if (hero.isDead() || isHeldBySpell(hero) || m_blockInput)
             return;
 
