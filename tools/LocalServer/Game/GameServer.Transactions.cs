@@ -5,6 +5,7 @@ namespace LocalServer.Game;
 public sealed partial class GameServer
 {
     private List<Action> _effects = [];
+    private Stack<Action> _reversals = [];
 
     /// <summary>Raised when a handler throws something other than a <see cref="Refusal"/>. Tests fail on it.</summary>
     public event Action<Exception>? Faulted;
@@ -29,14 +30,16 @@ public sealed partial class GameServer
             return;
         }
 
-        var effects = _effects = [];
+        var (effects, reversals) = (_effects, _reversals) = ([], []);
         try
         {
             Store.Transact(work);
         }
-        catch (DbException)
+        catch (Exception error)
         {
-            CanStore = false;
+            CanStore &= error is not DbException;
+            while (reversals.TryPop(out var reverse))
+                reverse();
             throw;
         }
         foreach (var effect in effects)
@@ -59,6 +62,9 @@ public sealed partial class GameServer
         else
             effect();
     }
+
+    /// <summary>Says how to reverse a change in memory if the open transaction fails.</summary>
+    public void OnRollback(Action reverse) => _reversals.Push(reverse);
 
     /// <summary>Calls every conversation method that takes this kind of event.</summary>
     public void Raise(ServerEvent raised) => Transact(() => Handlers.Raise(raised));

@@ -82,7 +82,52 @@ public sealed class FullDiskTests : ClientFixture
         }
     }
 
+    /// <summary>The disk fills up as the leave's frame is due.</summary>
+    [Fact]
+    public void Who_leaves_a_floor_on_a_full_disk_comes_home_with_what_he_has_found()
+    {
+        const int FOUND = 77;
+        goToFloor(1);
+        sendLine($"rmoney {FOUND}");
+        settle();
+        toleratesServerFaults = true;
+        server.Received += id =>
+        {
+            if (id == CB_CREATEBATTLE_REQ)
+                onServerStepped = fillOnce;
+        };
+        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        runUntil(() => !server.CanStore);
+
+        freeDisk();
+        awaitArrival();
+        Assert.Equal((true, FOUND, FOUND), (battle.floor.isLobby(), gold, stored(player => player.Detail.gcash)));
+    }
+
+    /// <summary>Otherwise, a raid's pass would be in the record, so that it can't be repeated, but wouldn't count for the reward.</summary>
+    [Fact]
+    public void What_a_lone_player_does_on_a_full_disk_has_not_happened()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        toleratesServerFaults = true;
+        fillDisk();
+        sendLine("rmoney 77");
+        runUntil(() => !server.CanStore);
+        Assert.Equal(77, gold);
+
+        freeDisk();
+        awaitArrival();
+        Assert.Equal(0, gold);
+    }
+
     private void fillDisk() => execute("CREATE TRIGGER full BEFORE INSERT ON sections BEGIN SELECT RAISE(ABORT, 'full'); END");
+
+    private void fillOnce()
+    {
+        onServerStepped = null;
+        fillDisk();
+    }
 
     private void freeDisk() => execute("DROP TRIGGER full");
 

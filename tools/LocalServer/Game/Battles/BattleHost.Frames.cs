@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using brav.vrk.battle.logic.framesynchr.command;
 
 namespace LocalServer.Game;
@@ -21,7 +22,7 @@ public sealed partial class BattleHost
 
     private const int FramesPerDatagram = 3;
 
-    private readonly Queue<FrameAction> _waiting = [];
+    private ImmutableQueue<FrameAction> _waiting = [];
 
     /// <summary>The actions of the latest frames since the server took over the numbering, oldest first.</summary>
     private readonly List<List<FrameAction>> _recentFrames = [];
@@ -32,7 +33,7 @@ public sealed partial class BattleHost
     /// <summary>Queues an action for the next frame, switching to multiple mode if necessary.</summary>
     public void Put(FrameAction action) => game.AfterCommit(() =>
     {
-        _waiting.Enqueue(action);
+        _waiting = _waiting.Enqueue(action);
         Beckon();
     });
 
@@ -48,7 +49,7 @@ public sealed partial class BattleHost
         var now = game.Clock.Uptime;
         _nextFrameAt = Math.Max(_nextFrameAt, now - MaxLag);
         for (; Mode == HostMode.Multiple && _nextFrameAt <= now; _nextFrameAt += FrameTime)
-            RunFrame();
+            game.Transact(RunFrame);
         GiveUpLateSnapshots(now);
     }
 
@@ -62,12 +63,15 @@ public sealed partial class BattleHost
     /// <summary>Runs frames immediately until the action queue is empty.</summary>
     private void FlushActions()
     {
-        while (_waiting.Count > 0)
+        while (!_waiting.IsEmpty)
             RunFrame();
     }
 
+    /// <summary>Needs a transaction: if a leave can't be stored, the frame hasn't run, and its actions go on waiting.</summary>
     private void RunFrame()
     {
+        var (mode, waiting) = (Mode, _waiting);
+        game.OnRollback(() => (Mode, _waiting) = (mode, waiting));
         var (frame, actions) = (Record.Frame + 1, TakeActions());
         _recentFrames.AddRecent(actions, KeptFrames);
 
@@ -94,36 +98,41 @@ public sealed partial class BattleHost
         if (frames.Count < FramesPerDatagram || frames.Sum(actions => actions.Sum(action => action.Size)) > MaxDatagramSize)
             return;
 
-        game.Udp.Send(peer, Packet.Of(BC_UDPFRAMEACTION_NTF, message =>
+        var packet = Packet.Of(BC_UDPFRAMEACTION_NTF, message =>
         {
             message.pack(frame);
             message.pack(OnlyPacket);
             message.pack(OnlyPacket);
             frames.ForEach(actions => FrameAction.WriteAll(message, actions));
-        }));
+        });
+        game.AfterCommit(() => game.Udp.Send(peer, packet));
     }
 
     private List<FrameAction> TakeActions()
     {
         List<FrameAction> actions = [];
         var size = 0;
-        while (actions.Count < byte.MaxValue && _waiting.TryPeek(out var next))
+        while (actions.Count < byte.MaxValue && !_waiting.IsEmpty)
         {
+            var next = _waiting.Peek();
+
             // A leave is always the first action of its frame, so that the frame can be repeated if the gains never arrive.
             if (actions.Count > 0 && (next.Type == ActionType.AT_UNIT_LEAVE_BATTLE || size + next.Size > MaxFrameSize))
                 break;
             size += next.Size;
-            actions.Add(_waiting.Dequeue() with { Index = ++_lastIndex });
+            actions.Add(next with { Index = ++_lastIndex });
+            _waiting = _waiting.Dequeue();
         }
         return actions;
     }
 
     private void AddToRecord(uint frame, List<FrameAction> actions)
     {
-        var lengthBefore = Record.Length;
+        var (frameBefore, lengthBefore) = (Record.Frame, Record.Length);
+        game.OnRollback(() => Record.CutBack(frameBefore, lengthBefore));
         Record.Add(frame, actions);
         foreach (var leave in actions.Where(action => action.Type == ActionType.AT_UNIT_LEAVE_BATTLE))
-            game.Transact(() => NoteLeave(leave, frame, lengthBefore));
+            NoteLeave(leave, frame, lengthBefore);
     }
 
     /// <summary>The leaver may have lost its connection since the leave was queued; its gains are still due then.</summary>

@@ -13,8 +13,8 @@ public enum HostMode
 }
 
 /// <summary>
-/// Hosts one battle: orders its players' actions, sends them to every seat and records them. It lives in memory and
-/// is not rolled back, so a request changes it only after its last check.
+/// Hosts one battle: orders its players' actions, sends them to every seat and records them. It lives in memory. Only its
+/// frames are rolled back, so a request changes anything else only after its last check.
 /// </summary>
 public sealed partial class BattleHost(GameServer game, string id, BattleBuildParam param)
 {
@@ -105,7 +105,8 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
             AdmitWaiting();
     }
 
-    private void Stop()
+    /// <summary>Does nothing if no frames are running.</summary>
+    internal void Stop()
     {
         // Records a leave that is still queued, so that the next entry finds it in the journey.
         if (Mode == HostMode.Multiple)

@@ -54,6 +54,13 @@ public sealed class BattleRecord(BattleBuildParam param)
         _entry.save(_actionFile, CB_TESTACTIONDATA_NTF);
     }
 
+    /// <summary>Removes what was added since the record ended at the given frame and length.</summary>
+    public void CutBack(uint frame, int length)
+    {
+        Frame = frame;
+        _actionFile.SetLength(length);
+    }
+
     /// <summary>Appends stored action data that ends at the given frame.</summary>
     public void Restore(uint frame, ReadOnlySpan<byte> actionFile)
     {

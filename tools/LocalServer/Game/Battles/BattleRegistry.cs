@@ -46,6 +46,9 @@ public sealed class BattleRegistry(GameServer game)
     {
         foreach (var host in _hosts.Values.ToList())
         {
+            // A full disk may have prevented it when the last player left.
+            if (host.Seats.Count == 0)
+                host.Stop();
             var isIdle = host.Seats.Count == 0 && game.Clock.Uptime - host.LastUsed > IdleTime;
             if (isIdle && !IsAwaited(host))
                 End(host);
