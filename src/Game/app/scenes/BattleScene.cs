@@ -63,9 +63,7 @@ public sealed class BattleScene : SceneRoot
         // From the camp and from a team's room the hero may be on its way to the next floor.
         if (battle.unitPool.findActiveObject(players.findUnitHandeByUserID(players.localCharacterId)) is not { } hero)
             return true;
-        return hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { } action
-            && (UNIT_ACTION_TYPE)action.type == UNIT_ACTION_TYPE.UAT_DEAD
-            && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
+        return hero.hasWalkedOut();
     }
 
     /// <summary>Resumes a battle that was loaded from a save, or is still catching up.</summary>

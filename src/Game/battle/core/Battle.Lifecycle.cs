@@ -19,10 +19,10 @@ public static partial class ProtoC
         public bool requestedReady;
 
         /// <summary>
-        /// The last frame that the player had seen when the connection was lost. What runs up to here while the battle catches up has
-        /// counted already; after a restart of the program that is everything.
+        /// The last frame that the player had seen when the connection was lost. What runs up to here has counted already. Null if this
+        /// client hasn't shown the battle before; everything counts then that it doesn't have to catch up with.
         /// </summary>
-        public uint seenFrame = uint.MaxValue;
+        public uint? seenFrame;
 
         /// <summary>The pass that is running. Only the logic pass may change the battle's state.</summary>
         public ROUTINE_TYPE routineType;

@@ -38,7 +38,9 @@ public sealed partial class BattleModule
     public void reenterBattle(Battle lost, string reason)
     {
         enterBattle("", lost.id, reason);
-        m_loadingBattle!.seenFrame = lost.frame?.isNews() == true ? lost.frame.getLastingFrame() : lost.seenFrame;
+        m_loadingBattle!.seenFrame = lost.frame?.isNews() == true
+            ? Math.Max(lost.frame.getLastingFrame(), lost.seenFrame ?? 0)
+            : lost.seenFrame;
     }
 
     /// <summary>

@@ -88,6 +88,10 @@ public static partial class ProtoC
             _ => false,
         };
 
+        /// <summary>Whether the hero has left the battle alive, and not by way of the result screen.</summary>
+        public bool hasWalkedOut() => wholeAction is { type: (byte)UNIT_ACTION_TYPE.UAT_DEAD } current
+            && current.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
+
         public bool isReviving(BattleUnit friend) =>
             wholeAction is { type: (byte)UNIT_ACTION_TYPE.UAT_REVIVE } current && current.body.revive.target == friend.handle;
 

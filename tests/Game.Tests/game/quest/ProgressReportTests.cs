@@ -12,6 +12,7 @@ namespace Game.Tests.game.quest;
 public sealed class ProgressReportTests : ClientFixture
 {
     private const uint WOLVES = 1; // daily
+    private const uint GOLD = 6; // daily
     private const uint FLOORS = 12; // weekly
     private const uint EMBER_DUST = 21; // of an activity
     private const uint STRANGERS = 40027; // an achievement
@@ -140,6 +141,34 @@ public sealed class ProgressReportTests : ClientFixture
         runUntil(() => !account.isLogin);
         awaitArrival();
         Assert.Equal(killed, progress(WOLVES));
+    }
+
+    [Theory]
+    [InlineData(CS_UPDATEQUEST_REQ)] // the gains are lost, and the hero has to leave again
+    [InlineData(CB_BATTLEGAINSEND_REQ)]
+    [InlineData(CB_LEAVEBATTLE_REQ)]
+    public void A_passed_floor_and_its_gold_count_once_if_the_connection_breaks_on_the_way_out(ushort lastRequest)
+    {
+        const int AMOUNT = 70;
+        goToFloor(1);
+        sendLine($"rmoney {AMOUNT}");
+        settle();
+        server.Received += cut;
+        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        runUntil(() => !account.isLogin);
+        runUntil(() => isPlaying && battle.floor.isLobby());
+        settle();
+
+        Assert.Equal((1u, (uint)AMOUNT), (progress(FLOORS), progress(GOLD)));
+        Assert.Equal((1u, (uint)AMOUNT), (storedProgress(FLOORS), storedProgress(GOLD)));
+
+        void cut(ushort request)
+        {
+            if (request != lastRequest)
+                return;
+            server.Received -= cut;
+            session.close();
+        }
     }
 
     private static uint progress(uint questID) => character.quest.findQuest(questID)!.objects[0].getProgress();

@@ -24,12 +24,13 @@ public static partial class ProtoC
             MoneyChangeEvent.raise(unit);
         }
 
-        /// <summary>Returns how much of the gold found on this floor has been spent there again.</summary>
-        public int getTurnover()
+        /// <summary>Returns how much gold the hero has got and paid in this battle.</summary>
+        public (int earned, int spent) getTurnover()
         {
             BattleUnit unit = getOwner();
             int spent = unit.getBattle().battleShopControl.getSpentGold(unit.handle);
-            return Math.Clamp(unit.asHero().charDetailData.gcash - initGCash + spent, 0, spent);
+            int earned = unit.asHero().charDetailData.gcash - initGCash + spent;
+            return earned < 0 ? (0, spent - earned) : (earned, spent);
         }
     }
 }

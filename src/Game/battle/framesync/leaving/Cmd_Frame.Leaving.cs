@@ -114,6 +114,8 @@ public static partial class Cmd_Frame
         battle.playerControl.removePlayerData(playerID);
         unit.location.position = LocationControl.DeadPosition;
         unit.location.leaveMap();
+        if (unit.shouldSaveDB())
+            countResults(battle, unit);
     }
 
     /// <summary>

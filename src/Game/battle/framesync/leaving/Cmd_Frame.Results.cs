@@ -1,6 +1,8 @@
+using brav.vrk.account.e;
 using brav.vrk.battle.logic.data.e;
 using brav.vrk.battle.logic.framesynchr.e;
 using brav.vrk.battle.logic.net;
+using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.SUMMATION_DETAIL_TYPE;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
@@ -82,6 +84,38 @@ public static partial class Cmd_Frame
         if (battle.floor.isLobby() && findHero(battle, action.PlayerID)?.asHero().charDetailData.killBossList is { } beaten
             && !beaten.Contains(bossID))
             beaten.Add(bossID);
+    }
+
+    /// <summary>
+    /// Counts the pass and the money for the objectives of the player who leaves. This can't wait until the server has booked the gains,
+    /// because its answer may be lost with the connection.
+    /// </summary>
+    private static void countResults(Battle battle, BattleUnit unit)
+    {
+        // If the gains themselves were lost, the hero leaves in the same frame again.
+        var isRepeated = battle.frame.currentFrame <= battle.seenFrame;
+        countMoney(unit.asHero(), isRepeated);
+        if (!isRepeated && battle.floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_ADVENTURE && unit.hasWalkedOut())
+            BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
+    }
+
+    private static void countMoney(BattleUnit.BODY.Hero hero, bool isRepeated)
+    {
+        var account = GameDataCenter.getInstance().currentAccount!;
+        var (earned, spent) = hero.moneyControl.getTurnover();
+        var diamonds = hero.putInfo.charDetailData.mcash - hero.charDetailData.mcash;
+
+        // The server's notices about the new balances then find no change, which would count again.
+        account.updateMoney(CCT_GCASH, account.getCurrentCharDetailData()!.gcash + earned - spent);
+        account.updateMoney(CCT_MCASH, account.userData.mcash - diamonds);
+        if (isRepeated)
+            return;
+        if (earned > 0)
+            EventModule.raise<GetMoneyEvent>(e => (e.count, e.type) = (earned, (byte)CCT_GCASH));
+        if (spent > 0)
+            EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (spent, (byte)CCT_GCASH));
+        if (diamonds > 0)
+            EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (diamonds, (byte)CCT_MCASH));
     }
 
     /// <summary>Both bonuses are paid in gold.</summary>

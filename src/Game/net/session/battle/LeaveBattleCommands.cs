@@ -1,5 +1,3 @@
-using brav.vrk.account.e;
-using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
 namespace brav.vrk.battle.logic.net.command;
@@ -9,7 +7,6 @@ public sealed class SaveBattleGainsCommand(BattleUnit hero) : RetryingCommand
 {
     private readonly Battle m_battle = hero.getBattle();
     private readonly int m_playerID = hero.playerID;
-    private readonly int m_turnover = hero.asHero().moneyControl.getTurnover();
 
     protected override void sendRequest()
     {
@@ -40,17 +37,7 @@ public sealed class SaveBattleGainsCommand(BattleUnit hero) : RetryingCommand
 
         if (battle.floor.isNoviceLevel())
             SarvidoSdkManager.reportCompleteTutorial();
-        countTurnover();
         finish(true);
-    }
-
-    /// <summary>Counts the gold that was found and spent again. The server's notice only has the difference that is left.</summary>
-    private void countTurnover()
-    {
-        if (m_turnover == 0)
-            return;
-        EventModule.raise<GetMoneyEvent>(e => (e.count, e.type) = (m_turnover, (byte)CCT_GCASH));
-        EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (m_turnover, (byte)CCT_GCASH));
     }
 }
 
@@ -80,7 +67,7 @@ public sealed class LeaveBattleCommand : SessionCommand
 
     private static void reportFloor(BattleUnit hero, FloorControl floor)
     {
-        if (!hasWalkedOut(hero))
+        if (!hero.hasWalkedOut())
         {
             session.doSaveDeadLog(hero, floor.currentFloor);
         }
@@ -89,14 +76,8 @@ public sealed class LeaveBattleCommand : SessionCommand
             session.doSavePassLog(hero, floor.currentFloor);
             session.doSaveDamageLog(hero, floor.currentFloor);
             session.doSaveBearDamageLog(hero, floor.currentFloor);
-            if (floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_ADVENTURE)
-                session.sendPassInstanceEvent(hero);
         }
     }
-
-    private static bool hasWalkedOut(BattleUnit hero) =>
-        hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { type: (byte)UNIT_ACTION_TYPE.UAT_DEAD } action
-        && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
 
     private void onLeft()
     {
