@@ -39,6 +39,10 @@ public static class BattleValidationConversation
     public static P_BC_ValidateBattle_Ack HandOut(Validator validator, P_CB_ValidateBattle_Req _)
     {
         var (game, queue) = (validator.Game, QueueOf(validator.Game));
+        var unstored = game.Memory<UnstoredReports>();
+        foreach (var leave in queue.Where(leave => unstored.Contains(leave.battleID)))
+            leave.attempts = 0;
+        game.AfterCommit(unstored.Clear);
         validator.Assign("");
         var free = queue.Where(leave => game.Validators.All(other => other.BattleID != leave.battleID)).ToList();
         foreach (var failed in free.Where(leave => leave.attempts >= MaxAttempts))
@@ -110,7 +114,12 @@ public static class BattleValidationConversation
 
     public static void Settle(Validator validator, P_CB_ValidateBattleFinish_Ntf _)
     {
-        var queue = QueueOf(validator.Game);
+        var (game, battleID, queue) = (validator.Game, validator.BattleID, QueueOf(validator.Game));
+        game.OnRollback(() =>
+        {
+            if (!game.CanStore)
+                game.Memory<UnstoredReports>().Add(battleID);
+        });
         foreach (var hero in validator.Heroes)
         {
             if (queue.Find(leave => (leave.battleID, leave.userID, leave.frame) == (validator.BattleID, hero.UserID, hero.Frame)) is not { } due)
@@ -151,4 +160,7 @@ public static class BattleValidationConversation
             + $"Reported: {string.Join(' ', reported.fingerprints.Except(computed.Fingerprints))}. "
             + $"Computed: {string.Join(' ', computed.Fingerprints.Except(reported.fingerprints))}.");
     }
+
+    /// <summary>The battles whose reports a full disk had no space for. That doesn't count as a failure of the validator.</summary>
+    private sealed class UnstoredReports : HashSet<string>;
 }
