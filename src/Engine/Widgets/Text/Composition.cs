@@ -20,7 +20,7 @@ internal struct Composition
         _hasAccent |= !wasComposing && WasAccentPressed(device);
         var text = device.TypedText;
         var commands = CountCommands(text);
-        if (!device.IsHeld(Key.Alt) && !device.WasReleased(Key.Alt) && CountLetters(device) - commands is > 0 and var letters)
+        if (CountLetters(device) - commands is > 0 and var letters)
         {
             // An accent swallows a letter that it doesn't fit.
             _letters += _hasAccent ? letters - 1 : letters;
@@ -56,11 +56,15 @@ internal struct Composition
         return count;
     }
 
+    /// <summary>Counts the letters that went down, and those that repeat because they are held.</summary>
     private static int CountLetters(IInputDevice device)
     {
+        if (device.IsHeld(Key.Alt) || device.WasReleased(Key.Alt) || (device.IsHeld(Key.Control) && !device.WasPressed(Key.Control)))
+            return 0;
+        var countsRepeats = !device.WasReleased(Key.Control); // A letter that repeats when Control comes up was pressed with it.
         var count = 0;
         for (var key = Key.A; key <= Key.Z; key++)
-            count += device.CountPresses(key);
+            count += countsRepeats && device.WasRepeated(key) && !device.WasPressed(key) ? 1 : device.CountPresses(key);
         return count;
     }
 }
