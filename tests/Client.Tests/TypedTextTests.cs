@@ -5,7 +5,7 @@ namespace Client.Tests;
 
 public class TypedTextTests
 {
-    /// <summary>In keys, ^ is Control and ´ an accent; in the result, ^V is the command to paste.</summary>
+    /// <summary>In keys, ^ is Control, ⇧ is Shift and ´ an accent; in the result, ^V is the command to paste.</summary>
     /// <param name="keysBefore">Those of the frame before, which ended with Control held.</param>
     [Theory]
     [InlineData("AB", "ab", "ab")]
@@ -23,6 +23,7 @@ public class TypedTextTests
     [InlineData("C^", "", "^C", "^")]
     [InlineData("A", "", "^A", "^")]
     [InlineData("A", "", "", "^V")] // an input method has taken the "a"
+    [InlineData("A", "", "", "^⇧")] // both together have switched to that input method
     [InlineData("VA", "", "^V^A", "^V", true)]
     public void Letters_that_were_pressed_with_Control_become_commands(string keys, string characters, string expected,
         string keysBefore = "", bool hasControl = false)
@@ -39,7 +40,7 @@ public class TypedTextTests
         void Press(string keys)
         {
             foreach (var key in keys)
-                typed.Press(key switch { '^' => KeyboardKey.LeftControl, '´' => KeyboardKey.Equal, _ => (KeyboardKey)key });
+                typed.Press(key switch { '^' => KeyboardKey.LeftControl, '⇧' => KeyboardKey.LeftShift, '´' => KeyboardKey.Equal, _ => (KeyboardKey)key });
         }
     }
 }

@@ -12,7 +12,7 @@ namespace Engine.Desktop.Input;
 /// </summary>
 internal sealed class TypedText
 {
-    private readonly List<(KeyboardKey Key, bool IsFirst)> _keys = []; // the first after Control
+    private readonly List<(KeyboardKey Key, bool IsFirst)> _keys = []; // right after Control
     private readonly List<Rune> _characters = [];
     private readonly List<char> _text = [];
     private bool _hadControl, _isFirst;
@@ -27,9 +27,8 @@ internal sealed class TypedText
         {
             _keys.Add((key, _isFirst));
             _firstKeys += _isFirst ? 1 : 0;
-            _isFirst = false;
         }
-        _isFirst |= key is KeyboardKey.LeftControl or KeyboardKey.RightControl;
+        _isFirst = key is KeyboardKey.LeftControl or KeyboardKey.RightControl;
     }
 
     public void Type(Rune character) => _characters.Add(character);
