@@ -147,10 +147,15 @@ public sealed class ProgressReportTests : ClientFixture
     [InlineData(CS_UPDATEQUEST_REQ)] // the gains are lost, and the hero has to leave again
     [InlineData(CB_BATTLEGAINSEND_REQ)]
     [InlineData(CB_LEAVEBATTLE_REQ)]
-    public void A_passed_floor_and_its_gold_count_once_if_the_connection_breaks_on_the_way_out(ushort lastRequest)
+    public void What_a_floor_has_brought_counts_once_if_the_connection_breaks_on_the_way_out(ushort lastRequest)
     {
         const int AMOUNT = 70;
+        const TUTORIAL_FLAG LESSON = TUTORIAL_FLAG.TF_PICK_NOVICE_EQUIP;
+        forgetLessons(LESSON);
+        account.storeTutorialFlagMask(hero.asHero().tutorialControl.flagMask);
         goToFloor(1);
+        Assert.False(account.hasFlag(LESSON));
+        hero.asHero().tutorialControl.setFlag(LESSON);
         sendLine($"rmoney {AMOUNT}");
         settle();
         server.Received += cut;
@@ -161,6 +166,7 @@ public sealed class ProgressReportTests : ClientFixture
 
         Assert.Equal((1u, (uint)AMOUNT), (progress(FLOORS), progress(GOLD)));
         Assert.Equal((1u, (uint)AMOUNT), (storedProgress(FLOORS), storedProgress(GOLD)));
+        Assert.True(account.hasFlag(LESSON));
 
         void cut(ushort request)
         {

@@ -50,7 +50,10 @@ public static partial class Cmd_Frame
 
         public static void leaveGuildBattle() => sendOwnLeave(LeaveKind.GuildBattle, leaveTeam: false);
 
-        /// <summary>Stores the tutorial steps that the hero has finished in the account.</summary>
+        /// <summary>
+        /// Stores the tutorial steps that the hero has finished in the account, and saves them. Once the gains are booked, no record brings
+        /// them back.
+        /// </summary>
         public static void update(BattleUnit unit)
         {
             if (GameDataCenter.getInstance().currentAccount is not { } account)
@@ -58,8 +61,10 @@ public static partial class Cmd_Frame
 
             // Merged, because a hero on the novice floor starts without the account's flags.
             var mask = account.getTutorialFlagMask() | unit.asHero().tutorialControl.flagMask;
-            if (mask != account.getTutorialFlagMask())
-                account.storeTutorialFlagMask(mask);
+            if (mask == account.getTutorialFlagMask())
+                return;
+            account.storeTutorialFlagMask(mask);
+            CommandModule.getInstance().addCommand(new SaveCustomDataCommand());
         }
 
         /// <summary>A pooled leave action with an empty body.</summary>

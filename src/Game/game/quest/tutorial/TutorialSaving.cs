@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.framesynchr.command;
-using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.player.e;
 
 /// <summary>
@@ -12,12 +11,8 @@ public sealed class onTutorialChangeEvent : EventHandler
     public override void onEvent(EventBase e)
     {
         if (BattleModule.getInstance().getBattle() is not { } battle || !battle.floor.shouldGetReward()
-            || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero || hero.handle != ((TutorialChangeEvent)e).ownerHandle
-            || GameDataCenter.getInstance().currentAccount is not { } account)
+            || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero || hero.handle != ((TutorialChangeEvent)e).ownerHandle)
             return;
-        var saved = account.getTutorialFlagMask();
         Cmd_Frame.unitLeaveBattle.update(hero);
-        if (account.getTutorialFlagMask() != saved)
-            CommandModule.getInstance().addCommand(new SaveCustomDataCommand());
     }
 }
