@@ -44,7 +44,7 @@ public class StartTests
         "wait Canvas/Alert/Button",
         "picture launcher-patch",
         "tap Canvas/Alert/Button",
-        "wait UI/Common/UIRoot/VRK/LoginUI",
+        "wait Annoucement/close",
         "picture sign-in");
 
     [ScreenFact]
