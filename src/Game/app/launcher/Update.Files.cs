@@ -57,6 +57,8 @@ public sealed partial class Update
 
     private void removeInstalled(string folder)
     {
+        // Before the version is deleted: if another program keeps a file open, nothing changes.
+        releaseAll(folder);
         forgetVersion();
         DeleteDirectory(folder);
         // Written before anything is unpacked: if that is interrupted, the next start has to know whose files these are.
@@ -105,11 +107,17 @@ public sealed partial class Update
     /// <summary>Deletes all of it or, if another program keeps a file open, nothing.</summary>
     private static void DeleteDirectory(string path)
     {
-        if (!Directory.Exists(path))
+        releaseAll(path);
+        if (Directory.Exists(path))
+            SafeFile.Insist(() => Directory.Delete(path, recursive: true));
+    }
+
+    private static void releaseAll(string folder)
+    {
+        if (!Directory.Exists(folder))
             return;
-        foreach (var file in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             release(file);
-        SafeFile.Insist(() => Directory.Delete(path, recursive: true));
     }
 
     /// <summary>Waits until an existing file can be deleted or replaced, which Windows refuses if it is read-only or open.</summary>
