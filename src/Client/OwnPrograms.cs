@@ -9,6 +9,9 @@ namespace Client;
 /// </summary>
 internal static class OwnPrograms
 {
+    /// <summary>What .NET reads to start a program.</summary>
+    private static readonly string[] StartFiles = [".dll", ".deps.json", ".runtimeconfig.json"];
+
     private static string Folder => AppContext.BaseDirectory;
 
     public static ProcessStartInfo ToStartServer(IEnumerable<string> arguments) =>
@@ -21,8 +24,9 @@ internal static class OwnPrograms
     private static ProcessStartInfo ToStart(string assembly, string program, IEnumerable<string> arguments)
     {
         // Neither Windows nor .NET's own start-up tries again.
-        foreach (var file in Directory.EnumerateFiles(Folder, assembly + ".*").Append(program))
-            SafeFile.WaitFor(file);
+        SafeFile.WaitFor(program);
+        foreach (var extension in StartFiles)
+            SafeFile.WaitFor(Path.Combine(Folder, assembly + extension));
         var current = Environment.ProcessPath!;
         var start = Path.GetFileNameWithoutExtension(current) == "dotnet"
             ? new ProcessStartInfo(current, [Path.Combine(Folder, assembly + ".dll"), .. arguments])
