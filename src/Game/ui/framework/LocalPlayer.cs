@@ -15,9 +15,9 @@ public static class LocalPlayer
 
     public static bool isInLobby => battle?.floor.isLobby() == true;
 
-    /// <summary>Whether the character has never been in a dungeon.</summary>
+    /// <summary>Whether the character has never been in a dungeon of any kind. The novice floor is floor 0, so it doesn't count.</summary>
     public static bool nerverEnterHole =>
-        character?.charData.maxFloorData?.Exists(static best => best is { type: 0, floor: 0 }) == true;
+        character?.charData.maxFloorData?.TrueForAll(static best => best.floor == 0) == true;
 
     public static bool isWatchingReplay => battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_REPLAY;
 

@@ -92,6 +92,19 @@ public sealed class FloorHudTests : LiveHudFixture
         travel(tapStairs);
     }
 
+    [Theory]
+    [InlineData(DIFFICULTY_TYPE.DT_NORMAL, 0, false)]
+    [InlineData(DIFFICULTY_TYPE.DT_HARD, 1, true)]
+    [InlineData(DIFFICULTY_TYPE.DT_CHALLENGE, 1, true)]
+    public void The_camps_links_appear_after_the_first_battle_of_any_kind_but_not_after_training(
+        DIFFICULTY_TYPE difficulty, int floor, bool areShown)
+    {
+        Assert.False(node(HUD + "LinkGroup").Active);
+        goToFloor(floor, difficulty);
+        goHome();
+        Assert.Equal(areShown, node(HUD + "LinkGroup").Active);
+    }
+
     [Fact]
     public void A_curse_from_the_altar_shows_on_the_role_panel_at_once()
     {
