@@ -30,7 +30,10 @@ public static class CharacterConversation
         var champion = user.FindChampion();
         var player = champion?.Index == request.characterIndex ? champion : user.FindCharacter(request.characterIndex) ?? throw new Refusal();
         if (!player.IsChampion())
+        {
+            user.RetireChampion();
             user.Record.lastCharacterIndex = player.Index;
+        }
         user.Connection!.Select(player);
         return new() { detailData = player.ToDetail() };
     }

@@ -107,13 +107,6 @@ public static class GuildBattleConversation
             GuildChampion.StandIn(created.Player, created.Host);
     }
 
-    /// <summary>Selecting a regular character ends or abandons the guild battle.</summary>
-    public static void RetireChampion(CharacterSelected selected)
-    {
-        if (!selected.Player.IsChampion())
-            selected.Player.User.FindChampion()?.Journey.MoveTo("");
-    }
-
     /// <summary>A battle that was left open can be ended weeks later.</summary>
     public static void NoteLateEnd(GainsBooked booked)
     {

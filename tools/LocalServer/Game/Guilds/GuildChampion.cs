@@ -34,14 +34,23 @@ public static class GuildChampion
     {
         if (!player.IsChampion() || host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
             return player;
-        var (own, gold) = (player.User.LastPlayer!, player.Wallet[CCT_GCASH]);
-
-        // Each changes while it isn't played, so that no notice is sent: the client still plays the champion and would take the
-        // whole balance for gold earned. The hero brings the new balance.
-        own.Wallet.Add(CCT_GCASH, gold);
+        var own = player.User.LastPlayer!;
+        player.User.RetireChampion();
         HandOver(host, player, own);
-        player.Wallet.Spend(CCT_GCASH, gold);
         return own;
+    }
+
+    /// <summary>
+    /// Ends or abandons the guild battle. The gold from it goes to the character that it was fought for. That one is still
+    /// <see cref="User.LastPlayer"/> until the user selects another.
+    /// </summary>
+    public static void RetireChampion(this User user)
+    {
+        if (user.FindChampion() is not { } champion)
+            return;
+        user.LastPlayer!.Wallet.Add(CCT_GCASH, champion.Detail.gcash);
+        champion.Detail.gcash = 0; // without a notice, or the client would count the gold as spent
+        champion.Journey.MoveTo("");
     }
 
     private static void HandOver(BattleHost host, Player from, Player to)

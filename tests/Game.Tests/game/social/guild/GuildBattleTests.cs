@@ -1,6 +1,8 @@
 using brav;
 using brav.setting;
 using brav.ui;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using game.ui.common;
 using game.ui.uidata.battle;
@@ -121,6 +123,24 @@ public sealed class GuildBattleTests : GuildFixture
         playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
         killWolf();
         Assert.Equal((1u, 0u), getDailyProgress());
+    }
+
+    [Fact]
+    public void Gold_from_a_battle_goes_to_its_fighter_although_another_character_is_selected_next()
+    {
+        const int GOLD = 100;
+        var (fighter, before) = (player, storedGold);
+        enterGuildBattle();
+        sendLine($"rmoney {GOLD}");
+        settle();
+        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        runUntil(() => stored(champion => champion.Detail.gcash) == GOLD);
+
+        restartClient();
+        signIn();
+        run(new CreateCharacterCommand(new CharacterData { characterID = 1, nickname = "bob" }));
+        run(new SelectCharacterCommand(1));
+        Assert.Equal((0, before + GOLD), server.Transact(() => (player.Detail.gcash, fighter.Detail.gcash)));
     }
 
     [Fact]
