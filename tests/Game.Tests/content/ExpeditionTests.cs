@@ -14,6 +14,7 @@ namespace Game.Tests.content;
 public sealed class ExpeditionTests : ClientFixture
 {
     private const uint HEALTH_POTION = SampleItems.Potion;
+    private const uint MANA_POTION = 2102;
     private const uint FIRE_FLASK = 2103;
     private const uint CAMP_SCROLL = 2104;
     private const uint TREASURE_MAP = 2501;
@@ -75,17 +76,30 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.Equal([0, 0, 0, FIRE_FLASK, 0], bar());
         give(HEALTH_POTION);
         Assert.Equal([HEALTH_POTION, 0, 0, FIRE_FLASK, 0], bar());
+    }
 
-        static uint[] bar() => [.. bag.itemQuickUseSlots.present().Select(static slot => slot.itemID)];
+    [Fact]
+    public void A_used_up_quick_use_item_gets_its_slot_back_and_what_was_found_takes_another()
+    {
+        give(CAMP_SCROLL);
+        give(FIRE_FLASK);
+        choose(CAMP_SCROLL, 0);
+        choose(FIRE_FLASK, 1);
+        arrange(static player => player.Inventory.Consume(CAMP_SCROLL, 1));
 
-        void give(uint itemID) => arrange(player => player.Inventory.Add(server.Items.Create((int)itemID)));
+        goToFloor(1);
+        find(HEALTH_POTION);
+        find(MANA_POTION);
+        Assert.Equal([HEALTH_POTION, FIRE_FLASK, MANA_POTION, 0, 0], bar());
+        BagCommand.sendExchangeSkillItemCommand(srcSlot: 1, dstSlot: 4);
+        settle();
+        goToFloor(2);
+        goHome();
+        Assert.Equal([0, HEALTH_POTION, 0, 0, FIRE_FLASK], bar());
 
-        void choose(uint itemID, int slot)
-        {
-            var item = bag.findFirstItemByID(itemID)!;
-            BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slot);
-            settle();
-        }
+        give(MANA_POTION);
+        give(CAMP_SCROLL);
+        Assert.Equal([CAMP_SCROLL, HEALTH_POTION, MANA_POTION, 0, FIRE_FLASK], bar());
     }
 
     [Fact]
@@ -333,6 +347,19 @@ public sealed class ExpeditionTests : ClientFixture
             return monsters.Count == 0;
         });
         runSeconds(3);
+    }
+
+    private static uint[] bar() => [.. bag.itemQuickUseSlots.present().Select(static slot => slot.itemID)];
+
+    private static void find(uint itemID) => bag.pickItemEx(ItemManager.createItem((int)itemID, battle.randomGenerator)!);
+
+    private void give(uint itemID) => arrange(player => player.Inventory.Add(server.Items.Create((int)itemID)));
+
+    private void choose(uint itemID, int slot)
+    {
+        var item = bag.findFirstItemByID(itemID)!;
+        BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slot);
+        settle();
     }
 
     private void use(uint itemID)

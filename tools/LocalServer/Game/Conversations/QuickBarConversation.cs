@@ -4,8 +4,8 @@ using static ProtoC.ActionType;
 namespace LocalServer.Game.Conversations;
 
 /// <summary>
-/// Remembers the quick-use items that a player has chosen in the camp or brought home, and gives them to the hero there and on
-/// the first floor of each run. The rest of the hero's state stays behind, because it would count the camp as a floor.
+/// Remembers the quick-use items that a player has chosen or brought home, and gives them to the hero in the camp and on the first
+/// floor of each run. The rest of the hero's state stays behind, because it would count the camp as a floor.
 /// </summary>
 [Conversation]
 public static class QuickBarConversation
@@ -14,27 +14,26 @@ public static class QuickBarConversation
 
     public static void Note(ActionTaken taken)
     {
-        if (!taken.Seat.Host.IsResting)
-            return;
         var (player, body) = (taken.Seat.Player, taken.Action.body);
-        var bar = player.Section<QuickBar>();
-        switch ((ActionType)taken.Action.type)
+        int[] slots = (ActionType)taken.Action.type switch
         {
-            case AT_EQUIP_SKILLITEM when body.equipSkillItem.pos < 0:
-                bar.Set(body.equipSkillItem.slotIndex, 0);
-                break;
-            case AT_EQUIP_SKILLITEM:
-                var choice = body.equipSkillItem;
-                if (player.Inventory.Find(Slot.InBag(choice.bagIndex, choice.pos)) is { } item && item.canQuickUse())
-                    bar.Set(choice.slotIndex, item.id);
-                break;
-            case AT_EXCHANGE_SKILLITEM:
-                bar.Exchange(body.exchangeSkillItem.srcSlotIndex, body.exchangeSkillItem.dstSlotIndex);
-                break;
-            case AT_DEBUG_COMMAND when body.debugCommand.command.ToString().Split(' ') is [ClearLine, var word] && int.TryParse(word, out var slot):
-                bar.Set(slot, 0);
-                break;
-        }
+            AT_EQUIP_SKILLITEM => [body.equipSkillItem.slotIndex],
+            AT_EXCHANGE_SKILLITEM => [body.exchangeSkillItem.srcSlotIndex, body.exchangeSkillItem.dstSlotIndex],
+            AT_DEBUG_COMMAND when body.debugCommand.command.ToString().Split(' ') is [ClearLine, var word] && int.TryParse(word, out var slot) => [slot],
+            _ => [],
+        };
+        if (slots is [] || slots.Any(slot => slot is < 0 or >= BagControl.ITEMQUICKUSESLOT_CNT))
+            return;
+
+        var bar = player.Section<QuickBar>();
+        if (!taken.Seat.Host.IsResting)
+            bar.changed = [.. bar.changed.Union(slots)];
+        else if (slots is [var from, var to])
+            bar.Exchange(from, to);
+        else if ((ActionType)taken.Action.type == AT_DEBUG_COMMAND || body.equipSkillItem is not { pos: >= 0 } choice)
+            bar.Set(slots[0], 0);
+        else if (player.Inventory.Find(Slot.InBag(choice.bagIndex, choice.pos)) is { } item && item.canQuickUse())
+            bar.Set(slots[0], item.id);
     }
 
     public static void Keep(GainsBooked booked)
@@ -45,8 +44,12 @@ public static class QuickBarConversation
         booked.Gains.HeroState.dump(bytes);
         var state = new UnitBattleData();
         state.load(bytes);
-        if (state.length != 0)
-            booked.Player.Section<QuickBar>().BringHome([.. state.itemQuickUseSlots.present()]);
+        if (state.length == 0)
+            return;
+        var (player, slots) = (booked.Player, state.itemQuickUseSlots.present().ToList());
+        var bar = player.Section<QuickBar>();
+        bar.carried = [.. bar.items.Select((_, index) => slots.Find(slot => slot.index == index)?.itemID ?? 0)];
+        bar.unused = [.. bar.carried.Where((id, slot) => !bar.items.Contains(id) && !bar.changed.Contains(slot) && player.Inventory.Count(id) > 0)];
     }
 
     /// <summary>From floor to floor, the hero's state brings the slots along.</summary>
@@ -57,6 +60,9 @@ public static class QuickBarConversation
             return;
 
         var (bar, bag) = (player.Section<QuickBar>(), player.Inventory.In(BAG_TYPE.BT_BAG));
+        bar.EndRun();
+        if (!seat.Host.IsResting)
+            bar.BeginRun(bag);
         var chosen = bar.items.ConvertAll(id => bag.Find(item => item.id == id));
         bar.emptied = [.. Enumerable.Range(0, chosen.Count).Where(slot => chosen[slot] == null)];
 
@@ -64,9 +70,9 @@ public static class QuickBarConversation
         List<Item> bottles = seat.Host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE
             ? [.. bag.Where(item => item.isType(ITEM_TYPE.IT_CURSEBOTTLE)).DistinctBy(item => item.id)]
             : [];
-        foreach (var bottle in bottles)
-            if (!chosen.Exists(item => item?.id == bottle.id) && chosen.IndexOf(null) is >= 0 and var free)
-                chosen[free] = bottle;
+        var free = bar.emptied.OrderBy(slot => bar.items[slot] != 0);
+        foreach (var (bottle, slot) in bottles.FindAll(bottle => !bar.items.Contains(bottle.id)).Zip(free))
+            chosen[slot] = bottle;
 
         for (var slot = 0; slot < chosen.Count; slot++)
             if (chosen[slot]?.id != bottles.ElementAtOrDefault(slot)?.id)
@@ -99,34 +105,61 @@ public sealed partial class QuickBar
     /// <summary>The slots that look empty, because the hero arrived without their item.</summary>
     public List<int> emptied = [];
 
+    /// <summary>The slots that the player has changed on this run.</summary>
+    public List<int> changed = [];
+
+    /// <summary>The item in each slot when the hero left the latest floor of this run.</summary>
+    public List<uint> carried = [];
+
+    /// <summary>What was found on this run and not used up. It may be lost on the way home.</summary>
+    public List<uint> unused = [];
+
     public void Set(int slot, uint itemID)
     {
         items[slot] = itemID;
         emptied.Remove(slot);
     }
 
-    /// <summary>Adopts a run's slots, except the curse bottles that a run puts there by itself, and those that it began without.</summary>
-    public void BringHome(List<ItemQuickUseSlot> slots)
-    {
-        for (var i = 0; i < items.Count; i++)
-        {
-            var itemID = slots.Find(slot => slot.index == i)?.itemID ?? 0;
-            var isNotChosen = itemID == 0
-                ? emptied.Contains(i)
-                : !items.Contains(itemID) && ItemReader.getInstance().getItem(itemID)?.type == (byte)ITEM_TYPE.IT_CURSEBOTTLE;
-            if (!isNotChosen)
-                Set(i, itemID);
-            else if (slots.Exists(slot => slot.itemID == items[i]))
-                Set(i, 0); // it has moved
-        }
-    }
-
     public void Exchange(int from, int to)
     {
-        var (moved, displaced) = (Shown(from), Shown(to));
-        Set(from, displaced);
-        Set(to, moved);
+        (items[from], items[to]) = (items[to], items[from]);
+        emptied = emptied.ConvertAll(slot => slot == from ? to : slot == to ? from : slot);
     }
 
-    private uint Shown(int slot) => emptied.Contains(slot) ? 0 : items[slot];
+    /// <summary>Forgets what was lost on the way home, unless the player has bought some since.</summary>
+    public void BeginRun(List<Item> bag)
+    {
+        items = items.ConvertAll(id => unused.Contains(id) && !bag.Exists(item => item.id == id) ? 0 : id);
+        (changed, unused) = ([], []);
+    }
+
+    /// <summary>
+    /// Adopts the slots that the player has changed. A run also fills empty slots by itself, even those of items that the hero was
+    /// missing. They get their slots back, and what was found moves to a free one, except the curse bottles that each run adds.
+    /// </summary>
+    public void EndRun()
+    {
+        if (carried is [])
+            return;
+        var missing = emptied.ConvertAll(slot => (slot, itemID: items[slot]));
+        missing.RemoveAll(entry => changed.Exists(slot => carried[slot] == entry.itemID)); // found again, and put elsewhere
+        emptied.ForEach(slot => items[slot] = 0);
+        changed.ForEach(slot => items[slot] = carried[slot]);
+        missing.ForEach(entry => Place(entry.itemID, entry.slot));
+        foreach (var (slot, itemID) in carried.Index())
+        {
+            if (!items.Contains(itemID) && ItemReader.getInstance().getItem(itemID)?.type != (byte)ITEM_TYPE.IT_CURSEBOTTLE)
+                Place(itemID, slot);
+        }
+        carried = [];
+    }
+
+    /// <summary>Puts an item into its slot, or into a free one if that is taken.</summary>
+    private void Place(uint itemID, int slot)
+    {
+        if (items[slot] != 0)
+            slot = items.IndexOf(0);
+        if (slot >= 0)
+            items[slot] = itemID;
+    }
 }
