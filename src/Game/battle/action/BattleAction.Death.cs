@@ -100,13 +100,10 @@ public static partial class ProtoC
             if (target.isEnterSummation())
                 return;
 
-            target.attribute.hp = (uint)target.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) / REVIVE_HP_PART;
             removeForbid(target.ability, FORBID_ABILITY_TYPE.FAT_MOVE);
             removeForbid(target.ability, FORBID_ABILITY_TYPE.FAT_ROTATE);
-            ActionUseContext context = ClassObjectPool<ActionUseContext>.getInstance().get();
-            context.setIdle();
-            target.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
-            ClassObjectPool<ActionUseContext>.getInstance().release(context);
+            target.revive();
+            target.attribute.hp = (uint)target.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) / REVIVE_HP_PART;
             tellRevival(target);
         }
 

@@ -86,6 +86,14 @@ public static partial class ProtoC
             name = "";
         }
 
+        /// <summary>Ends the unit's death with one hit point. Its attributes are complete again, so it can be healed by a share of its life.</summary>
+        public void revive()
+        {
+            action.forceIdle();
+            attribute.hp = 1;
+            attribute.settle();
+        }
+
         /// <summary>Invalidates all handles of a bullet that is out of play but stays in its slot.</summary>
         public void changeSerial()
         {

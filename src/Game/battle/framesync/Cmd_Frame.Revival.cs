@@ -44,7 +44,7 @@ public static partial class Cmd_Frame
 
     public static void revive(Battle battle, BattleUnit hero)
     {
-        bringBack(hero);
+        hero.revive();
         hero.skill.useSelfCombine(REVIVE_SELF_SCRIPT, level: 1);
         hero.asHero().revive.doRevive();
 
@@ -56,12 +56,6 @@ public static partial class Cmd_Frame
             e.battleFieldType = (byte)battle.floor.getBattleFieldType();
             e.difficulty = battle.floor.difficulty;
         });
-    }
-
-    private static void bringBack(BattleUnit hero)
-    {
-        hero.action.forceIdle();
-        hero.attribute.hp = 1;
     }
 
     /// <param name="type">1 spends a revive coin.</param>

@@ -14,8 +14,7 @@ public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleCon
 
     public static void revive(BattleUnit unit)
     {
-        unit.action.forceIdle();
-        unit.attribute.hp = 1;
+        unit.revive();
         unit.skill.useSelfCombine(REVIVE_SCRIPT, level: 1);
         unit.attribute.hp = (int)unit.attribute.getTotalHp();
         if (unit.shouldSaveDB())

@@ -132,8 +132,7 @@ public static partial class ProtoC
                 return;
 
             hero.asHero().shadowReviveCount++;
-            hero.action.forceIdle();
-            hero.attribute.hp = 1;
+            hero.revive();
             using var _ = Pooled.take(out SkillUseContext context);
             context.setTarget(shadow, hero, trigger: null);
             shadow.skill.useSkillCombine(GlobalConfigReader.getInstance().shadow_revive_template, context, currentSkill: null, level: 1);

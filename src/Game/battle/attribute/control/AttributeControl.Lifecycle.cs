@@ -25,6 +25,9 @@ public static partial class ProtoC
         /// <summary>The base values are dirty.</summary>
         private bool m_duty;
 
+        /// <summary>The last recalculation found the unit dead. Only the living take buffs, so it lacks those that its equipment gives.</summary>
+        private bool m_lacksBuffs;
+
         /// <summary>The unit was read from a save and isn't complete yet.</summary>
         private bool m_restored;
 
@@ -115,12 +118,13 @@ public static partial class ProtoC
                 removeEndedFixedValues();
         }
 
-        /// <summary>Recalculates the base values if they are dirty.</summary>
+        /// <summary>Recalculates the base values if they are dirty, or if the unit was revived and lacks buffs.</summary>
         public void settle()
         {
-            if (!m_duty)
+            if (!m_duty && (!m_lacksBuffs || getOwner().isDead()))
                 return;
             m_duty = false;
+            m_lacksBuffs = getOwner().isDead();
             reCalcBaseAttr(isFromBuff: false, useCombine: false);
         }
 
@@ -132,6 +136,7 @@ public static partial class ProtoC
             clearChanges();
             m_updater.close();
             m_duty = false;
+            m_lacksBuffs = false;
             m_imitation = null;
             clearTags();
         }

@@ -13,6 +13,7 @@ public static partial class ProtoC
         {
             dumpImitation(message);
             message.pack(m_duty);
+            message.pack(m_lacksBuffs);
             using var _ = Pooled.takeList(out List<int> invalid);
             m_updater.findInvalid(invalid);
             message.pack(invalid);
@@ -22,6 +23,7 @@ public static partial class ProtoC
         {
             loadImitation(message);
             message.unpack(ref m_duty);
+            message.unpack(ref m_lacksBuffs);
             message.unpack(ref m_savedInvalidUpdaters!);
         }
     }

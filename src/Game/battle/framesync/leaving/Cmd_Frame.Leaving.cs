@@ -89,7 +89,7 @@ public static partial class Cmd_Frame
         if (hasSettled)
             resumeRun(unit);
         if (hasDiedOnTheWay(unit, (LeaveKind)leave.battleType))
-            bringBack(unit);
+            unit.revive();
         var team = hero.team.getTeam();
         if (team != null && leave.leaveTeam)
             cancelExitOfTeammates(unit, team);

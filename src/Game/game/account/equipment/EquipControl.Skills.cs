@@ -62,8 +62,9 @@ public static partial class ProtoC
         {
             public override void onEvent(EventBase e)
             {
-                // A loaded unit already has the skill slots that were saved.
-                if (((UpdateAttributeEvent)e).context is { isFromBuff: false, unit: { } unit } && unit.isHero())
+                // A loaded unit already has the skill slots that were saved. A dead one keeps its own until it is revived, because
+                // the buffs that it lacks may be what makes its equipment valid.
+                if (((UpdateAttributeEvent)e).context is { isFromBuff: false, unit: { } unit } && unit.isHero() && !unit.hasDeadAction())
                     unit.skill.checkSkillValid();
             }
         }
