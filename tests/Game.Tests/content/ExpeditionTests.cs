@@ -103,6 +103,22 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_curse_bottle_is_refilled_after_a_run_but_not_on_its_next_floor()
+    {
+        arrange(static player => player.Inventory.Add(player.Game.Items.Create(SampleItems.CurseBottle)));
+        goToFloor(1);
+        var bottle = bag.findFirstItemByID(SampleItems.CurseBottle)!;
+        act(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = bottle.bagIndex, pos = bottle.pos } });
+        Assert.Equal(2u, usesLeft());
+        goToFloor(2);
+        Assert.Equal(2u, usesLeft());
+        goHome();
+        Assert.Equal(3u, usesLeft());
+
+        static uint usesLeft() => bag.findFirstItemByID(SampleItems.CurseBottle)!.body.curseBottle.count;
+    }
+
+    [Fact]
     public void A_fire_flask_burns_a_treasure_map_digs_and_a_camp_scroll_ends_the_run()
     {
         goToFloor(2);

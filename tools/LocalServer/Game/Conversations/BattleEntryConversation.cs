@@ -229,9 +229,14 @@ public static class BattleEntryConversation
     {
         var (player, journey) = (seat.Player, seat.Player.Journey);
         if (seat.Host.IsResting)
+        {
             player.Inventory.DropUnbound();
+            player.Inventory.RefillCurseBottles();
+        }
         else
+        {
             player.Inventory.RememberOutfit();
+        }
 
         var hero = player.ToHero();
         hero.demandQuality = seat.Entry.demandQuality;

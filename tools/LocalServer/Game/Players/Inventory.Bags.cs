@@ -74,6 +74,13 @@ public sealed partial class Inventory
         return rest.count > 0 ? rest : null;
     }
 
+    /// <summary>Gives all curse bottles their uses back, so that every run begins with full ones.</summary>
+    internal void RefillCurseBottles()
+    {
+        foreach (var item in In(BAG_TYPE.BT_BAG).Where(item => item.isType(ITEM_TYPE.IT_CURSEBOTTLE)))
+            item.body.curseBottle.count = Math.Max(item.body.curseBottle.count, item.body.curseBottle.maxCount);
+    }
+
     /// <summary>How many pieces of the item the bags can still take. Its carry limit counts, too.</summary>
     private long RoomFor(Item item)
     {
