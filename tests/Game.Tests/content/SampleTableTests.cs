@@ -4,8 +4,10 @@ using brav.vrk.battle.logic.equip.etc;
 using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.common.etc;
 using brav.vrk.item;
+using brav.vrk.talent;
 using Game.Tests.config;
 using game.ui.uidata.bag;
+using LocalServer.Game.Conversations;
 using static ProtoC;
 
 namespace Game.Tests.content;
@@ -65,6 +67,20 @@ public sealed class SampleTableTests : SampleContent
             .Concat(EquipGeneraterRuleReader.getInstance().getAllItem().Values.Select(static rule => (id: rule.itemID, rule.level)));
         Assert.All(sold, static item => Assert.True(
             RecoverShopReader.getInstance().getDetail(item.id, item.level)?.rewardList.Count > 0, $"EquipRecoverInfo lacks {item}"));
+    }
+
+    [Fact]
+    public void Prayers_earn_enough_points_for_all_talents()
+    {
+        var prayers = new Prayers();
+        foreach (var entry in HandBookInfoReader.getInstance().getAllItem().Values.Where(static entry => entry.isItem()))
+            prayers.counts.Add(new() { itemID = entry.getItemID(), count = PrayControl.MAX_PRAY_CNT });
+
+        var trees = TalentTreeInfoReader.getInstance().getAllTrees();
+        List<TalentData> talents = [.. trees.SelectMany(static tree => tree.talents.Select(talent =>
+            new TalentData { treeID = tree.id, talentID = talent.talentID, level = byte.MaxValue }))];
+        Assert.All(Enumerable.Range(0, trees.Count + 1), pool =>
+            Assert.InRange(TalentControl.getSpentCount(talents, pool), 1, prayers.Earned(pool)));
     }
 
     /// <summary>The smith lists a drawing from its level condition on, and names only the bosses of the other conditions.</summary>
