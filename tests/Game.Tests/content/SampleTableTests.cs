@@ -83,6 +83,17 @@ public sealed class SampleTableTests : SampleContent
             Assert.InRange(TalentControl.getSpentCount(talents, pool), 1, prayers.Earned(pool)));
     }
 
+    /// <summary>A purchase names only its product, so it would count for the wrong offer.</summary>
+    [Fact]
+    public void No_two_offers_sell_the_same_product()
+    {
+        var limited = DirectPayInfoReader.getInstance().getAllItem().Values.Select(static offer => offer.payID);
+        var seasonal = ActivityInfoReader.getInstance().getAllItem().Values
+            .SelectMany(static activity => activity.body.recharge?.payList ?? []).Select(static offer => (uint)offer.itemID);
+        var stocked = PayReader.getInstance().getAllItem().Values.Where(static product => product.shopID != 0).Select(static product => product.id);
+        Assert.Distinct([.. limited, .. seasonal, .. stocked]);
+    }
+
     /// <summary>The smith lists a drawing from its level condition on, and names only the bosses of the other conditions.</summary>
     [Fact]
     public void No_drawing_is_listed_before_it_can_be_forged() => Assert.All(
