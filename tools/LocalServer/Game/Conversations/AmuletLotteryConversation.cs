@@ -16,24 +16,20 @@ public static class AmuletLotteryConversation
         CountDraw(player, lottery);
 
         var rewards = player.Rewards.Grant((uint)cost.rewardID);
+        if (!lottery.drawnGuide) // whoever owns an amulet before the lesson isn't offered its draw
+            rewards.AddRange(GiveStarterSet(player, lottery));
         player.Send(new P_SC_AmuletLottery_Ack { itemVersion = (uint)inventory.Version, itemCount = rewards.Count });
         player.User.SendInBatches(rewards, batch => new P_SC_AmuletLottery_Ntf { itemList = batch });
     }
 
-    /// <summary>The tutorial's one free draw gives two amulets and the six chips that fill them.</summary>
+    /// <summary>The tutorial's one free draw.</summary>
     public static void DrawForTutorial(Player player, P_CS_AmuletGuideLottery_Req _)
     {
         var (inventory, lottery) = (player.InventoryInCamp(), Today(player));
         Refusal.If(lottery.drawnGuide);
-        lottery.drawnGuide = true;
         CountDraw(player, lottery);
 
-        var chips = CreateFirstKind(player, ITEM_TYPE.IT_CHIP, AmuletControl.CHIP_COUNT);
-        var amulets = CreateFirstKind(player, ITEM_TYPE.IT_AMULET, AmuletControl.AMULET_COUNT);
-        foreach (var amulet in amulets.Select(item => item.body.amulet))
-            amulet.chipSlot1 = amulet.chipSlot2 = amulet.chipSlot3 = AmuletControl.getChipColor(chips[0]);
-
-        List<RewardItem> rewards = [.. amulets.Concat(chips).Select(item => AmuletConversation.Give(player, item))];
+        var rewards = GiveStarterSet(player, lottery);
         player.Send(new P_SC_AmuletGuideLottery_Ack { itemVersion = (uint)inventory.Version, itemCount = rewards.Count });
         player.User.SendInBatches(rewards, batch => new P_SC_AmuletGuideLottery_Ntf { itemList = batch });
     }
@@ -64,6 +60,17 @@ public static class AmuletLotteryConversation
 
     private static void CountDraw(Player player, AmuletLottery lottery) =>
         (lottery.count, lottery.time) = (lottery.count + 1, player.Game.Clock.Now);
+
+    /// <summary>Two amulets and the six chips that fill them. Each account gets them once.</summary>
+    private static List<RewardItem> GiveStarterSet(Player player, AmuletLottery lottery)
+    {
+        lottery.drawnGuide = true;
+        var chips = CreateFirstKind(player, ITEM_TYPE.IT_CHIP, AmuletControl.CHIP_COUNT);
+        var amulets = CreateFirstKind(player, ITEM_TYPE.IT_AMULET, AmuletControl.AMULET_COUNT);
+        foreach (var amulet in amulets.Select(item => item.body.amulet))
+            amulet.chipSlot1 = amulet.chipSlot2 = amulet.chipSlot3 = AmuletControl.getChipColor(chips[0]);
+        return [.. amulets.Concat(chips).Select(item => AmuletConversation.Give(player, item))];
+    }
 
     private static List<Item> CreateFirstKind(Player player, ITEM_TYPE type, int count)
     {

@@ -50,14 +50,17 @@ public sealed class AmuletScreenTests : BagScreenFixture
         Assert.Null(screen);
     }
 
-    [Fact]
-    public void A_draw_starts_the_countdown_and_earns_the_first_marker_once()
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 13)] // with the starter set that the lesson would have brought
+    public void A_draw_starts_the_countdown_and_earns_the_first_marker_once(bool hadLesson, int drawn)
     {
+        arrange(player => player.User.Section<AmuletRecord>().lottery.drawnGuide = hadLesson);
         openAmulets();
         press(TAB + "buttonGrid/lottery");
         press(LOTTERY + "Lottery_Button");
         claimPopup();
-        Assert.Equal(5, amulets.getAmuletCount() + amulets.getChipBagSumCount());
+        Assert.Equal(drawn, amulets.getAmuletCount() + amulets.getChipBagSumCount());
         Assert.StartsWith("00:09:", text(LOTTERY + "Lottery_Button/Label"));
 
         press(LOTTERY + "bar/Markers/Marker/Reward");
