@@ -16,10 +16,10 @@ public static partial class FrameCommandUtils
         isAnyUnderWay(hero.getBattle(), static sent => sent.isTask)
         || (UNIT_ACTION_TYPE?)hero.action.getAction(UACT_HAND)?.type is UAT_SPELL or UAT_REVIVE or UAT_CRACK_MECHANISM;
 
-    /// <summary>Whether no other action is in the way. A skill that is still under way would keep a task from beginning.</summary>
+    /// <summary>Whether no other action is in the way. A cast that is still under way would keep a task from beginning.</summary>
     private static bool isFree(ProtoC.Action action, BattleUnit hero) =>
         canAct((ActionType)action.type, hero)
-        && !(isTask(action, hero) && isAnyUnderWay(hero.getBattle(), static sent => sent.isSkill));
+        && !(isTask(action, hero) && isAnyUnderWay(hero.getBattle(), static sent => sent.isCast));
 
     /// <summary>Whether the action would begin a task that the player's next step breaks off.</summary>
     private static bool isBlockedByWalking(ProtoC.Action action, BattleUnit hero) =>
@@ -30,10 +30,23 @@ public static partial class FrameCommandUtils
         AT_REVIVE_FRIEND or AT_BOPI => true,
         AT_TRIGGER_EVENT => hero.getBattle().unitPool.findActiveObject(action.body.triggerEvent.eventUnitHandle)
             is { type: (byte)UNIT_TYPE.HT_TWO_SIDE_MECHANISM },
-        AT_USE_ITEM => hero.asHero().bag.findItem(action.body.useItem.bagIndex, action.body.useItem.pos)?.getInfo()?.getSkillID()
-            is { } skillID && SkillReader.getInstance().getItem(skillID) is { } skill && takesTime(skill, hero),
+        AT_USE_ITEM => findSkill(action.body.useItem, hero) is { } skill && takesTime(skill, hero),
         _ => false,
     };
+
+    /// <summary>Whether the action has the hero use a skill or throw an item. A potion leaves his hands free.</summary>
+    private static bool isCast(ProtoC.Action action, BattleUnit hero) => (ActionType)action.type switch
+    {
+        AT_USE_SKILL or AT_CACHE_SKILL => true,
+        AT_USE_ITEM => findSkill(action.body.useItem, hero)?.getTemplates()?.Exists(
+            static template => template is SetStateLogic { caster.type: (byte)UAT_CAST_SKILL }) == true,
+        _ => false,
+    };
+
+    private static SkillInfoEx? findSkill(ProtoC.Action.BODY.UseItem use, BattleUnit hero) =>
+        hero.asHero().bag.findItem(use.bagIndex, use.pos)?.getInfo()?.getSkillID() is { } skillID
+            ? SkillReader.getInstance().getItem(skillID)
+            : null;
 
     private static bool takesTime(SkillInfoEx skill, BattleUnit hero) =>
         skill.getTemplates()?.Exists(static template => template is SetStateLogic { caster.type: (byte)UAT_SPELL }) == true

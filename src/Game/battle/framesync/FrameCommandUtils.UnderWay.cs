@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.perform.skill;
-using static ProtoC.ActionType;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
 
@@ -34,6 +33,7 @@ public static partial class FrameCommandUtils
         SentAction sent = new(battle.frame.currentFrame, (ActionType)action.type)
         {
             isTask = hero != null && isTask(action, hero),
+            isCast = hero != null && isCast(action, hero),
             isMovementSkill = hero != null && isMovementSkill(action, hero),
             moves = findMoves(action),
         };
@@ -60,7 +60,7 @@ public static partial class FrameCommandUtils
 
     private readonly record struct SentAction(uint frame, ActionType type)
     {
-        public bool isSkill => type is AT_USE_SKILL or AT_CACHE_SKILL;
+        public bool isCast { get; init; }
 
         public bool isMovementSkill { get; init; }
 

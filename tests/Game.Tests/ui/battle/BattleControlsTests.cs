@@ -482,6 +482,28 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_friend_is_helped_up_after_a_flask_at_any_moment_of_an_attack()
+    {
+        const int LONGEST_ATTACK = 12, FRAMES_TO_THROW_AND_HELP = 42;
+        sample.carry(FIRE_FLASK, LONGEST_ATTACK);
+        var friend = sample.addPlayer("白鸦", -1, 0);
+        battle.team.createTeam(hero, friend);
+        for (var moment = 0; moment < LONGEST_ATTACK; moment++)
+        {
+            hold(Key.Space);
+            play(LONGEST_ATTACK + moment);
+            friend.attribute.hp = 0;
+            step(3);
+            ItemGestures.use(hero.asHero().bag.findFirstItemByID(FIRE_FLASK)!);
+            type(Key.E);
+            letGo(Key.Space);
+            play(LONGEST_ATTACK + FRAMES_TO_THROW_AND_HELP);
+            Assert.False(friend.isDead(), $"pressed in frame {moment}");
+            hero.asHero().bag.coolDownList.Clear();
+        }
+    }
+
+    [Fact]
     public void A_screen_that_opens_during_a_drag_ends_it_without_a_cast()
     {
         learn(FIREBALL);
