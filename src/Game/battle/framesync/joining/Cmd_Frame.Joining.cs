@@ -6,12 +6,13 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // How a hero enters a battle, and what refreshes it afterwards.
 public static partial class Cmd_Frame
 {
-    private const int TEAM_ROOM_CAPACITY = 5;
+    private const int RAID_TEAM_CAPACITY = 5;
 
     public static void onPutUnit(Battle battle, uint frame, ProtoC.Action action)
     {
         var players = battle.playerControl;
-        if (battle.floor.isTeamRoom() && players.playerList.Count >= TEAM_ROOM_CAPACITY && !players.hasPlayerID(action.PlayerID))
+        var isForRaids = battle.floor.isTeamRoom() || battle.floor.isTeamRaid();
+        if (isForRaids && players.playerList.Count >= RAID_TEAM_CAPACITY && !players.hasPlayerID(action.PlayerID))
             turnAway(battle, action.PlayerID);
         else
             new HeroArrival(battle, action.PlayerID, action.body.putUnit).run();

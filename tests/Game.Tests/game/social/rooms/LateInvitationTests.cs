@@ -45,10 +45,12 @@ public sealed class LateInvitationTests : RoomFixture
         Assert.True(hero.asHero().team.isTeamMate(heroOf(bob)));
     }
 
-    [Fact]
-    public void A_player_who_finds_no_place_on_arrival_is_brought_back_to_the_camp()
+    [Theory]
+    [InlineData(DT_TEAMROOM)]
+    [InlineData(DT_TEAMRAID)]
+    public void A_player_who_finds_no_place_on_arrival_is_brought_back_to_the_camp(DIFFICULTY_TYPE place)
     {
-        bobInvitesFrom(DT_TEAMROOM);
+        bobInvitesFrom(place);
         var peers = Array.ConvertAll(OTHERS, name => addPeer(name).Join(bob.BattleID));
         server.Transact(() => peers[0].Player.Journey.MoveTo("")); // its hero stays
 
