@@ -27,14 +27,16 @@ public static partial class ProtoC
         /// <summary>Whether changes to the hero go to the account: like <see cref="isSelf"/>, but false while catching up.</summary>
         public bool shouldSaveDB() => m_battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD && isSelf();
 
+        /// <summary>Whether the hero has rolled for an item that its team hasn't given away yet.</summary>
+        public bool hasRolled() => asHero().team.getTeam()?.checkHasRolling(this) == true;
+
         /// <summary>Sends the hero to the result screen, unless its team is still rolling for an item.</summary>
         public bool tryEnterSummation()
         {
             if (isEnterSummation())
                 return true;
 
-            int teamID = getControl<UnitTeamControl>()?.id ?? 0;
-            if (teamID != 0 && m_battle.team.findTeam(teamID)?.checkHasRolling(this) == true)
+            if (hasRolled())
             {
                 ToastModule.getInstance().show(StringTable.getText(ROLLING), ToastLocation.Mid, 1000);
                 return false;
