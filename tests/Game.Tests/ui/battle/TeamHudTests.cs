@@ -69,9 +69,9 @@ public sealed class TeamHudTests : LiveHudFixture
             act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
             var yes = centreOf(tips[0].Need("body/choose/yes"));
             clickFor(seconds: 1);
+            passOn(drop);
             if (roll == 2)
                 act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
-            passOn(drop);
             clickFor(seconds: 4);
             Assert.Equal(roll, owned(RARE_SWORD));
 
@@ -84,6 +84,24 @@ public sealed class TeamHudTests : LiveHudFixture
         Assert.Equal(centreOf(Assert.Single(tips).Need("body/choose/yes")), Touches.LastPosition);
         runSeconds(0.5f);
         travel(agree);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_invitation_to_the_next_floor_waits_for_the_end_of_a_roll(bool isRollNews)
+    {
+        var drop = dropSword();
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        m_bob.Act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+        if (!isRollNews)
+            settle();
+        tap(tips[0].Need("body/choose/yes"));
+        runSeconds(12); // longer than an invitation and a roll last
+        Assert.Equal((1, "小队道具分配中..."), (battle.floor.currentFloor, lastToast));
+
+        travel(agree);
+        Assert.Equal(2, battle.floor.currentFloor);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public static partial class ProtoC
     {
         private const int ROLL_DURATION = 10_000; // milliseconds
 
+        public bool isRolling => pickItemInfos.Count > 0;
+
         /// <summary>Whether items of this type are rolled for. The others go to whoever picks them up.</summary>
         public static bool checkItemType(Item item) => item.isType(ITEM_TYPE.IT_EQUIP) || skipItemQuality(item);
 

@@ -83,6 +83,9 @@ public static partial class ProtoC
 
         private void processInvitations()
         {
+            // The hero can't go down during a roll, so the time of the invitations stands still.
+            if (getTeam()?.isRolling == true)
+                invitations.ForEach(static invitation => invitation.startFrame++);
             while (findExpiredInvitation() is { } invitation)
                 expire(invitation);
             while (findExpiredInvite() is { } invite)

@@ -30,9 +30,9 @@ public static partial class ProtoC
         public void sendInviteToTeammates(ref int errorcode)
         {
             errorcode = 0;
-            if (isTeammateOpeningBattle())
+            if (findObstacle() is { } obstacle)
             {
-                tellLocalPlayer<NoticeExitFailedEvent>(static e => e.text = StringTable.getText("队友正在开启战场").getText()!);
+                tellLocalPlayer<NoticeExitFailedEvent>(e => e.text = obstacle.getText()!);
                 errorcode = CANNOT_EXIT;
             }
             else if (getTeam() is { } team)
@@ -138,6 +138,14 @@ public static partial class ProtoC
         {
             if (findGoTogetherInviteCache(characterID) is >= 0 and var index)
                 removeGoTogethreInviteCacheAt(index);
+        }
+
+        /// <summary>Returns what the hero has to wait for, or null. Whoever leaves during a roll gives it up.</summary>
+        private LangText? findObstacle()
+        {
+            if (isTeammateOpeningBattle())
+                return StringTable.getText("队友正在开启战场");
+            return getTeam()?.isRolling == true ? StringTable.getText("小队道具分配中...") : null;
         }
 
         /// <summary>Two members who both open the next floor would part the team. A start that has led nowhere for a while has failed.</summary>

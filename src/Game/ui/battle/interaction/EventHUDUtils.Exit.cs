@@ -11,16 +11,16 @@ namespace game.ui.uidata.battle;
 public static partial class EventHUDUtils
 {
     /// <summary>Returns false, with a toast, while the hero's team rolls for items.</summary>
-    public static bool checkTeamCondition(BattleUnit hero, BattleUnit exit)
+    public static bool checkTeamCondition(BattleUnit hero)
     {
-        if (hero.asHero().team.getTeam() is not { pickItemInfos.Count: > 0 })
+        if (hero.asHero().team.getTeam() is not { isRolling: true })
             return true;
         Toast.middle(StringTable.getText("小队道具分配中..."));
         return false;
     }
 
     public static bool checkExitCondition(BattleUnit hero, BattleUnit exit) =>
-        checkWarningCondition(hero, exit) && checkTeamCondition(hero, exit);
+        checkWarningCondition(hero, exit) && checkTeamCondition(hero);
 
     /// <summary>Checks the floor's time limit and the team, asks for any confirmation, and leaves.</summary>
     public static void doExit(Battle battle, BattleUnit exit, BattleUnit hero)
@@ -132,7 +132,12 @@ public static partial class EventHUDUtils
         });
     }
 
-    private static void goOnAlone(int floor) => Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, floor, optionIndex: -1);
+    /// <summary>A roll may have begun while the question was open.</summary>
+    private static void goOnAlone(int floor)
+    {
+        if (LocalPlayer.hero is { } hero && checkTeamCondition(hero))
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, floor, optionIndex: -1);
+    }
 
     private static bool shouldAskForReview(FloorControl floor, BattleUnit hero) =>
         !ReviewModule.getInstance().hasReviewed

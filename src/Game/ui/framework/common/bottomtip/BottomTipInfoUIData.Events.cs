@@ -58,6 +58,11 @@ public sealed partial class BottomTipInfoUIData
             NextFloorTip.stayBehind();
     });
 
+    /// <summary>The battle has refused a yes to an invitation, so the question comes back.</summary>
+    [RegisterEvent(typeof(NoticeExitFailedEvent))]
+    public sealed class onNoticeExitFailed()
+        : Handler<NoticeExitFailedEvent>(static (tips, hero, _) => tips.askWhatWaits(hero));
+
     [RegisterEvent(typeof(NewTeamExit))]
     public sealed class onNewTeamExit()
         : Handler<NewTeamExit>(static (tips, hero, _) =>

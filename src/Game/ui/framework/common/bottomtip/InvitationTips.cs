@@ -49,6 +49,9 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
 {
     public override void onChoose(BattleUnit hero, bool isYes)
     {
+        if (isYes && !hero.isDead() && !EventHUDUtils.checkTeamCondition(hero))
+            return;
+
         foreach (var tip in allTips.OfType<NextFloorTip>().Where(static tip => !tip.startPending))
         {
             tip.markPending();
