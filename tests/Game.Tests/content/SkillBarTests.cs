@@ -13,8 +13,9 @@ public sealed class SkillBarTests : ClientFixture
 {
     private const int STEPS = 60;
     private const int FIFTH = SkillControl.BONUS_SKILL_SLOT_INDEX;
-    private const ushort ROLL = 32, BLINKSTEP = 38, BOTTLED_LIGHTNING = 28, CHAIN_LIGHTNING = 23;
+    private const ushort WHIRL = 11, LEAP = 12, WARD = 34, ROLL = 32, BLINKSTEP = 38, BOTTLED_LIGHTNING = 28, CHAIN_LIGHTNING = 23;
     private const uint BLINKSTEP_HABIT = 435, STORM = 410, FIFTH_SPELL = 163;
+    private const int PATCHED_ARMOR = 111; // a rule of EquipGenerateRuleInfo
     private const int STORM_STAFF = 1007, WORN_BOOTS = 1151, WIND_BOOTS = 1152;
 
     /// <summary>The hero's own skills by slot, which the replacing ones cover.</summary>
@@ -50,6 +51,47 @@ public sealed class SkillBarTests : ClientFixture
             Assert.True(expected().SequenceEqual(shown()),
                 $"{string.Join(" ", expected())} became {string.Join(" ", shown())} after: {string.Join(", ", steps.TakeLast(8))}");
         }
+    }
+
+    /// <summary>An armour without a skill takes the place of the hero's own, whose ward leaves the bar to another skill.</summary>
+    [Theory]
+    [InlineData("wear", WARD, LEAP)]
+    [InlineData("wear, go on", WARD, LEAP)]
+    [InlineData("wear, change back", WARD, LEAP)]
+    [InlineData("wear, change back, go on", WARD, LEAP)]
+    [InlineData("choose the roll, wear", WARD, ROLL)]
+    [InlineData("bind, wear", ROLL, LEAP)]
+    public void Skills_return_to_their_slots_after_a_found_piece_is_lost(string steps, ushort first, ushort third)
+    {
+        enterCamp();
+        goToFloor(1);
+        Item armor = server.Items.CreateEquipment(PATCHED_ARMOR);
+        (armor.bagIndex, armor.pos, armor.isBind) = (0, 9, false);
+        arrange(player => player.Act(ActionType.AT_SERVER_UPDATE_UNIT_ITEM, new ProtoC.Action.BODY.ServerUpdateUnitItem { item = armor }));
+        foreach (var step in steps.Split(", "))
+        {
+            switch (step)
+            {
+                case "bind":
+                    sendLine("bindAll");
+                    break;
+                case "choose the roll":
+                    BagCommand.sendEquipSkillCommand(slotIndex: 3, ROLL, skillLevel: 1, (byte)EST_SHOES);
+                    break;
+                case "go on":
+                    goToFloor(2);
+                    break;
+                default: // The bag now has the other armour where this one was.
+                    BagCommand.sendWearEquipCommand(armor.pos, (byte)EST_CLOTHES, armor.bagIndex);
+                    break;
+            }
+            runSeconds(1);
+        }
+
+        goHome();
+        Assert.Equal([first, WHIRL, third], shown().Take(3));
+        reenterCamp();
+        Assert.Equal([first, WHIRL, third], shown().Take(3));
     }
 
     private static IEnumerable<ushort> shown() => bar.slots.Skip(1).Take(FIFTH).Select(static slot => slot.id);

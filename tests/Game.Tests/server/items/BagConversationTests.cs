@@ -163,6 +163,26 @@ public sealed class BagConversationTests : ItemServerFixture
     }
 
     [Fact]
+    public void A_shield_that_came_off_on_a_floor_is_worn_again_at_home_but_not_one_that_came_off_there()
+    {
+        Put(Slot.Worn(EST_ASSISTANT_WEAPON), WardenShield, change: static piece => piece.isBind = true);
+        Ann.GoTo(ScriptedPeer.Floor(1));
+        TakeOff();
+        Ann.GoTo(ScriptedPeer.Camp());
+        Assert.Equal(WardenShield, (int)At(Slot.Worn(EST_ASSISTANT_WEAPON))!.id);
+
+        TakeOff();
+        Ann.GoTo(ScriptedPeer.Camp());
+        Assert.Null(At(Slot.Worn(EST_ASSISTANT_WEAPON)));
+
+        void TakeOff() => Arrange(player =>
+        {
+            player.Inventory.Put(Bag(0), player.Inventory.Find(Slot.Worn(EST_ASSISTANT_WEAPON)));
+            player.Inventory.Remove(Slot.Worn(EST_ASSISTANT_WEAPON));
+        });
+    }
+
+    [Fact]
     public void A_trial_fashion_is_worn_until_it_expires_and_can_then_be_bought()
     {
         const int Cloak = 4;

@@ -65,4 +65,18 @@ public static class BagConversation
         player.Progress.skills = request.skills;
         return new();
     }
+
+    public static void NoteArrangedSkill(ActionTaken taken)
+    {
+        var (inventory, body) = (taken.Seat.Player.Inventory, taken.Action.body);
+        switch ((ActionType)taken.Action.type)
+        {
+            case ActionType.AT_EQUIP_SKILL:
+                inventory.NoteArranged(body.equipSkill.slotIndex);
+                break;
+            case ActionType.AT_EXCHANGE_SKILL:
+                inventory.NoteArranged(body.exchangeSkill.dstSlotIndex);
+                break;
+        }
+    }
 }

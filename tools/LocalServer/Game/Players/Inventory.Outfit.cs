@@ -3,30 +3,70 @@ using static ProtoC.EQUIP_SLOT_TYPE;
 
 namespace LocalServer.Game;
 
-// What the hero wears on its way through the floors and home.
+// What the hero wears on its way through the floors and home, and where the skills of these pieces lie on the skill bar.
 public sealed partial class Inventory
 {
     private static readonly List<EQUIP_SLOT_TYPE> WornSlots = [.. Enumerable.Range(0, (int)EST_COUNT).Select(slot => (EQUIP_SLOT_TYPE)slot)];
 
-    /// <summary>Stores what the hero wears on entering a floor, unless it already wears unbound pieces.</summary>
+    private List<string> WornUuids => WornSlots.ConvertAll(slot => Find(Slot.Worn(slot))?.getUuid() ?? "");
+
+    /// <summary>Stores what the hero wears on entering a floor, and its skill bar, unless it already wears unbound pieces.</summary>
     internal void RememberOutfit()
     {
-        if (In(BT_EQUIP).TrueForAll(item => item.isBind))
-            player.Section<Outfit>().uuids = WornSlots.ConvertAll(slot => Find(Slot.Worn(slot))?.getUuid() ?? "");
+        var (outfit, worn) = (player.Section<Outfit>(), WornUuids);
+        if (In(BT_EQUIP).Exists(item => !item.isBind) || outfit.IsKept(worn))
+            return;
+
+        // On a later floor of the run, a slot may be empty because a found piece was there for a while.
+        outfit.uuids = outfit.isOut ? [.. worn.Zip(outfit.uuids, (now, before) => now == "" ? before : now)] : worn;
+        outfit.skills = player.Progress.skills.ConvertAll(ProtoTypeClone);
+        (outfit.arrangedSlots, outfit.isOut) = (0, true);
     }
 
-    /// <summary>Deletes the unbound items, which are lost on the way home. Bound ones take the place of those that were worn.</summary>
+    /// <summary>Call when the player has put a skill into a slot of the skill bar. Another one may have moved to make room.</summary>
+    internal void NoteArranged(int skillSlot) => player.Section<Outfit>().arrangedSlots |= 1 << skillSlot;
+
+    /// <summary>
+    /// Deletes the unbound items, which are lost on the way home. The hero wears again what it set out in, and other bound pieces in
+    /// place of those that it has lost.
+    /// </summary>
     internal void DropUnbound()
     {
-        var emptied = In(BT_EQUIP).Where(item => !item.isBind).SelectMany(item => (int[])[item.pos, item.getGenerateInfo().slot2]).ToHashSet();
+        var (outfit, worn) = (player.Section<Outfit>(), In(BT_EQUIP));
         Entries(BT_BAG).RemoveAll(entry => !entry.item.isBind && entry.bagType != (byte)BT_BAGLIST);
-        foreach (var slot in WornSlots.FindAll(slot => emptied.Contains((int)slot)))
-            PutOn(slot, FindSetOutIn(slot) ?? FindSubstitute(slot));
+        foreach (var slot in WornSlots)
+        {
+            var isLost = worn.Exists(item => !item.isBind && (item.pos == (int)slot || item.getGenerateInfo().slot2 == (int)slot));
+            if (isLost || outfit.isOut)
+                PutOn(slot, FindSetOutIn(slot) ?? (isLost ? FindSubstitute(slot) : null));
+        }
 
-        // A found two-handed weapon may have displaced it, and then have given way to another one.
-        if (emptied.Contains((int)EST_MAIN_WEAPON))
-            PutOn(EST_ASSISTANT_WEAPON, FindSetOutIn(EST_ASSISTANT_WEAPON));
+        if (outfit.isOut)
+            player.Progress.skills = outfit.IsKept(WornUuids) ? outfit.skills : ReturnSkills(outfit, SkillsOf(worn));
+        outfit.isOut = false; // The hero can enter the camp several times, and the player may change everything there.
     }
+
+    /// <summary>
+    /// Returns the skill bar with those skills back in their slots that the hero's last equipment didn't offer. What the player has
+    /// put there since stays, and so do the skills of pieces that were put on and kept.
+    /// </summary>
+    private List<EquipedSkill> ReturnSkills(Outfit outfit, HashSet<uint> lastOffered)
+    {
+        var (last, worn) = (player.Progress.skills, In(BT_EQUIP));
+        var (offered, added) = (SkillsOf(worn), SkillsOf(worn.Where(item => !outfit.uuids.Contains(item.getUuid()))));
+        var bar = last.ConvertAll(ProtoTypeClone);
+        foreach (var slot in bar.Where(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX && !added.Contains(slot.id)))
+            if (!offered.Contains(slot.id) || (outfit.arrangedSlots & (1 << slot.index)) == 0)
+                slot.resetData();
+
+        foreach (var skill in outfit.skills.Where(skill => !lastOffered.Contains(skill.id)).Concat(last).Concat(outfit.skills))
+            if (offered.Contains(skill.id) && !bar.Exists(slot => slot.id == skill.id))
+                bar.Find(slot => slot.index == skill.index && slot.id == 0)?.setData(skill.id, skill.level, skill.equipSlotIndex);
+        return bar;
+    }
+
+    private static HashSet<uint> SkillsOf(IEnumerable<Item> pieces) =>
+        [.. pieces.SelectMany(item => item.body.equip.skillList).Select(skill => skill.skillID)];
 
     private List<Item> FindFitting(EQUIP_SLOT_TYPE slot) => In(BT_BAG).FindAll(item => EquipControl.fitsSlot(slot, item) && !item.IsCursed());
 
@@ -59,10 +99,16 @@ public sealed partial class Inventory
         }
     }
 
-    /// <summary>The pieces that the hero last set out in, by slot.</summary>
+    /// <summary>How the hero last set out.</summary>
     [Record]
     internal sealed partial class Outfit
     {
-        public List<string> uuids = [];
+        public List<string> uuids = []; // the worn pieces by slot
+        public List<EquipedSkill> skills = []; // the skill bar
+        public int arrangedSlots; // a bit for each slot of the bar into which the player has put a skill since
+        public bool isOut; // until the hero is home
+
+        /// <summary>Whether the hero is out in these pieces, and only found ones can have changed the skill bar meanwhile.</summary>
+        public bool IsKept(List<string> worn) => isOut && arrangedSlots == 0 && uuids.SequenceEqual(worn);
     }
 }
