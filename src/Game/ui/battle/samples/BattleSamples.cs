@@ -118,7 +118,7 @@ public sealed class CurseAltarSample : ScreenSample
     protected override void open()
     {
         var sample = SampleBattle.onFloor(2);
-        sample.carry(2204, 2);
+        sample.carry(2201, 4);
         sample.carry(2205, 1);
         UIModule.getInstance().openOverlay(UIPaths.CURSE_ALTAR, sample.addUnit(4113, 2, 0, CAMP_TYPE.CT_NEUTRAL).handle);
     }
