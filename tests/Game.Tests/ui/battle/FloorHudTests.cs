@@ -110,7 +110,7 @@ public sealed class FloorHudTests : LiveHudFixture
     {
         enterQuietFloor(1);
         sendLine("curse");
-        sendLine("additem 2204 1");
+        sendLine($"additem {SampleItems.EmberDust} 5");
         settle();
         moveTo(hero, units.First(unit => unit.type == (byte)UNIT_TYPE.HT_ALTAR_CURSE));
         press(Key.E);
