@@ -103,6 +103,25 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_used_up_quick_use_item_that_has_to_make_room_takes_a_free_slot()
+    {
+        give(CAMP_SCROLL);
+        give(MANA_POTION);
+        give(FIRE_FLASK);
+        choose(CAMP_SCROLL, 0);
+        choose(MANA_POTION, 1);
+        arrange(static player => player.Inventory.Consume(CAMP_SCROLL, 1));
+        arrange(static player => player.Inventory.Consume(MANA_POTION, 1));
+
+        goToFloor(1);
+        choose(FIRE_FLASK, 0);
+        goHome();
+        give(CAMP_SCROLL);
+        give(MANA_POTION);
+        Assert.Equal([FIRE_FLASK, MANA_POTION, CAMP_SCROLL, 0, 0], bar());
+    }
+
+    [Fact]
     public void A_curse_bottle_is_refilled_after_a_run_but_not_on_its_next_floor()
     {
         arrange(static player => player.Inventory.Add(player.Game.Items.Create(SampleItems.CurseBottle)));

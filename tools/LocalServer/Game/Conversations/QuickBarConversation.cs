@@ -141,25 +141,18 @@ public sealed partial class QuickBar
     {
         if (carried is [])
             return;
-        var missing = emptied.ConvertAll(slot => (slot, itemID: items[slot]));
-        missing.RemoveAll(entry => changed.Exists(slot => carried[slot] == entry.itemID)); // found again, and put elsewhere
-        emptied.ForEach(slot => items[slot] = 0);
+        var displaced = emptied.FindAll(changed.Contains).ConvertAll(slot => (slot, items[slot]));
+        var moved = emptied.FindAll(slot => changed.Exists(other => carried[other] == items[slot])); // found again, and put elsewhere
+        moved.ForEach(slot => items[slot] = 0);
         changed.ForEach(slot => items[slot] = carried[slot]);
-        missing.ForEach(entry => Place(entry.itemID, entry.slot));
-        foreach (var (slot, itemID) in carried.Index())
+        foreach (var (slot, itemID) in displaced.Concat(carried.Index()))
         {
-            if (!items.Contains(itemID) && ItemReader.getInstance().getItem(itemID)?.type != (byte)ITEM_TYPE.IT_CURSEBOTTLE)
-                Place(itemID, slot);
+            if (items.Contains(itemID) || ItemReader.getInstance().getItem(itemID)?.type == (byte)ITEM_TYPE.IT_CURSEBOTTLE)
+                continue;
+            var free = items[slot] == 0 ? slot : items.IndexOf(0);
+            if (free >= 0)
+                items[free] = itemID;
         }
         carried = [];
-    }
-
-    /// <summary>Puts an item into its slot, or into a free one if that is taken.</summary>
-    private void Place(uint itemID, int slot)
-    {
-        if (items[slot] != 0)
-            slot = items.IndexOf(0);
-        if (slot >= 0)
-            items[slot] = itemID;
     }
 }
