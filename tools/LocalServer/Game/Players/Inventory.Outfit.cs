@@ -14,7 +14,8 @@ public sealed partial class Inventory
     internal void RememberOutfit()
     {
         var (outfit, worn) = (player.Section<Outfit>(), WornUuids);
-        if (In(BT_EQUIP).Exists(item => !item.isBind) || outfit.IsKept(worn))
+        var isUnchanged = outfit is { isOut: true, arrangedSlots: 0 } && outfit.uuids.SequenceEqual(worn);
+        if (isUnchanged || In(BT_EQUIP).Exists(item => !item.isBind))
             return;
 
         // On a later floor of the run, a slot may be empty because a found piece was there for a while.
@@ -42,7 +43,7 @@ public sealed partial class Inventory
         }
 
         if (outfit.isOut)
-            player.Progress.skills = outfit.IsKept(WornUuids) ? outfit.skills : ReturnSkills(outfit, SkillsOf(worn));
+            player.Progress.skills = ReturnSkills(outfit, worn);
         outfit.isOut = false; // The hero can enter the camp several times, and the player may change everything there.
     }
 
@@ -50,16 +51,19 @@ public sealed partial class Inventory
     /// Returns the skill bar with those skills back in their slots that the hero's last equipment didn't offer. What the player has
     /// put there since stays, and so do the skills of pieces that were put on and kept.
     /// </summary>
-    private List<EquipedSkill> ReturnSkills(Outfit outfit, HashSet<uint> lastOffered)
+    private List<EquipedSkill> ReturnSkills(Outfit outfit, List<Item> lastWorn)
     {
-        var (last, worn) = (player.Progress.skills, In(BT_EQUIP));
-        var (offered, added) = (SkillsOf(worn), SkillsOf(worn.Where(item => !outfit.uuids.Contains(item.getUuid()))));
+        var (last, offered, lastOffered) = (player.Progress.skills, SkillsOf(In(BT_EQUIP)), SkillsOf(lastWorn));
+        var kept = SkillsOf(lastWorn.Where(item => item.isBind && !outfit.uuids.Contains(item.getUuid())));
         var bar = last.ConvertAll(ProtoTypeClone);
-        foreach (var slot in bar.Where(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX && !added.Contains(slot.id)))
-            if (!offered.Contains(slot.id) || (outfit.arrangedSlots & (1 << slot.index)) == 0)
+        foreach (var slot in bar.Where(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX))
+            if (!offered.Contains(slot.id) || !(kept.Contains(slot.id) || (outfit.arrangedSlots & (1 << slot.index)) != 0))
                 slot.resetData();
 
-        foreach (var skill in outfit.skills.Where(skill => !lastOffered.Contains(skill.id)).Concat(last).Concat(outfit.skills))
+        // If the player has changed nothing, found pieces have moved the others, too, even if those were dropped again.
+        var areAllMoved = outfit.arrangedSlots == 0 && !outfit.uuids.Except(WornUuids.Append("")).Any();
+        var moved = outfit.skills.Where(skill => areAllMoved || !lastOffered.Contains(skill.id));
+        foreach (var skill in moved.Concat(last).Concat(outfit.skills))
             if (offered.Contains(skill.id) && !bar.Exists(slot => slot.id == skill.id))
                 bar.Find(slot => slot.index == skill.index && slot.id == 0)?.setData(skill.id, skill.level, skill.equipSlotIndex);
         return bar;
@@ -107,8 +111,5 @@ public sealed partial class Inventory
         public List<EquipedSkill> skills = []; // the skill bar
         public int arrangedSlots; // a bit for each slot of the bar into which the player has put a skill since
         public bool isOut; // until the hero is home
-
-        /// <summary>Whether the hero is out in these pieces, and only found ones can have changed the skill bar meanwhile.</summary>
-        public bool IsKept(List<string> worn) => isOut && arrangedSlots == 0 && uuids.SequenceEqual(worn);
     }
 }
