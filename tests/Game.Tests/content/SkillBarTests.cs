@@ -60,6 +60,7 @@ public sealed class SkillBarTests : ClientFixture
     [InlineData("wear, change back", WARD, LEAP)]
     [InlineData("wear, change back, go on", WARD, LEAP)]
     [InlineData("choose the roll, wear", WARD, ROLL)]
+    [InlineData("exchange, wear", LEAP, WARD)]
     [InlineData("bind, wear", ROLL, LEAP)]
     public void Skills_return_to_their_slots_after_a_found_piece_is_lost(string steps, ushort first, ushort third)
     {
@@ -77,6 +78,9 @@ public sealed class SkillBarTests : ClientFixture
                     break;
                 case "choose the roll":
                     BagCommand.sendEquipSkillCommand(slotIndex: 3, ROLL, skillLevel: 1, (byte)EST_SHOES);
+                    break;
+                case "exchange":
+                    BagCommand.sendExchangeSkillCommand(srcSlot: 1, dstSlot: 3);
                     break;
                 case "go on":
                     goToFloor(2);

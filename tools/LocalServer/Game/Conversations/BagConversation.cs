@@ -72,10 +72,10 @@ public static class BagConversation
         switch ((ActionType)taken.Action.type)
         {
             case ActionType.AT_EQUIP_SKILL:
-                inventory.NoteArranged(body.equipSkill.slotIndex);
+                inventory.NoteSkill(body.equipSkill);
                 break;
             case ActionType.AT_EXCHANGE_SKILL:
-                inventory.NoteArranged(body.exchangeSkill.dstSlotIndex);
+                inventory.NoteExchange(body.exchangeSkill.srcSlotIndex, body.exchangeSkill.dstSlotIndex);
                 break;
         }
     }

@@ -14,18 +14,36 @@ public sealed partial class Inventory
     internal void RememberOutfit()
     {
         var (outfit, worn) = (player.Section<Outfit>(), WornUuids);
-        var isUnchanged = outfit is { isOut: true, arrangedSlots: 0 } && outfit.uuids.SequenceEqual(worn);
-        if (isUnchanged || In(BT_EQUIP).Exists(item => !item.isBind))
-            return;
 
         // On a later floor of the run, a slot may be empty because a found piece was there for a while.
-        outfit.uuids = outfit.isOut ? [.. worn.Zip(outfit.uuids, (now, before) => now == "" ? before : now)] : worn;
-        outfit.skills = player.Progress.skills.ConvertAll(ProtoTypeClone);
-        (outfit.arrangedSlots, outfit.isOut) = (0, true);
+        if (outfit.isOut)
+            worn = [.. worn.Zip(outfit.uuids, (now, before) => now == "" ? before : now)];
+        if (In(BT_EQUIP).Exists(item => !item.isBind) || (outfit.isOut && outfit.uuids.SequenceEqual(worn)))
+            return;
+
+        (outfit.uuids, outfit.skills) = (worn, player.Progress.skills.ConvertAll(ProtoTypeClone));
+        (outfit.changes, outfit.isOut) = (0, true);
     }
 
-    /// <summary>Call when the player has put a skill into a slot of the skill bar. Another one may have moved to make room.</summary>
-    internal void NoteArranged(int skillSlot) => player.Section<Outfit>().arrangedSlots |= 1 << skillSlot;
+    /// <summary>Call when the player has put a skill into a slot. One that only a found piece offers covers the slot's own for a while.</summary>
+    internal void NoteSkill(ProtoC.Action.BODY.EquipSkill choice)
+    {
+        var (outfit, slot) = (player.Section<Outfit>(), choice.slotIndex);
+        var own = In(BT_EQUIP).Concat(In(BT_BAG)).Where(item => outfit.uuids.Contains(item.getUuid()));
+        var before = outfit.skills.Find(skill => skill.id == choice.skillID);
+        if (before == null && SkillsOf(own).Contains(choice.skillID))
+            outfit.skills.Find(skill => skill.index == slot)?.setData(choice.skillID, choice.skillLevel, choice.equipSlotIndex);
+        NoteExchange(before?.index ?? slot, slot);
+    }
+
+    /// <summary>Call when the player has exchanged two slots of the skill bar.</summary>
+    internal void NoteExchange(int from, int to)
+    {
+        var outfit = player.Section<Outfit>();
+        foreach (var skill in outfit.skills)
+            skill.index = skill.index == from ? to : skill.index == to ? from : skill.index;
+        outfit.changes++;
+    }
 
     /// <summary>
     /// Deletes the unbound items, which are lost on the way home. The hero wears again what it set out in, and other bound pieces in
@@ -48,22 +66,19 @@ public sealed partial class Inventory
     }
 
     /// <summary>
-    /// Returns the skill bar with those skills back in their slots that the hero's last equipment didn't offer. What the player has
-    /// put there since stays, and so do the skills of pieces that were put on and kept.
+    /// Returns the skill bar with the hero's own skills back in their slots. The skills of pieces that were put on and kept stay where
+    /// they are. So do the others once the player has arranged them, because the battle refuses that while a skill cools down.
     /// </summary>
     private List<EquipedSkill> ReturnSkills(Outfit outfit, List<Item> lastWorn)
     {
-        var (last, offered, lastOffered) = (player.Progress.skills, SkillsOf(In(BT_EQUIP)), SkillsOf(lastWorn));
-        var kept = SkillsOf(lastWorn.Where(item => item.isBind && !outfit.uuids.Contains(item.getUuid())));
-        var bar = last.ConvertAll(ProtoTypeClone);
-        foreach (var slot in bar.Where(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX))
-            if (!offered.Contains(slot.id) || !(kept.Contains(slot.id) || (outfit.arrangedSlots & (1 << slot.index)) != 0))
-                slot.resetData();
+        var (last, offered) = (player.Progress.skills, SkillsOf(In(BT_EQUIP)));
+        var settled = SkillsOf(lastWorn.Where(item => item.isBind && !outfit.uuids.Contains(item.getUuid())));
+        if (outfit.changes > 0)
+            settled.UnionWith(outfit.skills.Select(skill => (uint)skill.id));
 
-        // If the player has changed nothing, found pieces have moved the others, too, even if those were dropped again.
-        var areAllMoved = outfit.arrangedSlots == 0 && !outfit.uuids.Except(WornUuids.Append("")).Any();
-        var moved = outfit.skills.Where(skill => areAllMoved || !lastOffered.Contains(skill.id));
-        foreach (var skill in moved.Concat(last).Concat(outfit.skills))
+        var bar = last.ConvertAll(ProtoTypeClone);
+        bar.FindAll(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX).ForEach(slot => slot.resetData());
+        foreach (var skill in last.Where(skill => settled.Contains(skill.id)).Concat(outfit.skills).Concat(last))
             if (offered.Contains(skill.id) && !bar.Exists(slot => slot.id == skill.id))
                 bar.Find(slot => slot.index == skill.index && slot.id == 0)?.setData(skill.id, skill.level, skill.equipSlotIndex);
         return bar;
@@ -108,8 +123,8 @@ public sealed partial class Inventory
     internal sealed partial class Outfit
     {
         public List<string> uuids = []; // the worn pieces by slot
-        public List<EquipedSkill> skills = []; // the skill bar
-        public int arrangedSlots; // a bit for each slot of the bar into which the player has put a skill since
+        public List<EquipedSkill> skills = []; // the skill bar, as the player has arranged it since
+        public int changes; // how often the player did that
         public bool isOut; // until the hero is home
     }
 }
