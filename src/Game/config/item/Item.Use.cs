@@ -2,7 +2,6 @@ using brav.vrk.account.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.etc;
-using brav.vrk.battle.logic.skill.templates;
 using game.ui.uidata.fashion;
 using static ProtoC.BagControl.UseItemErrorCode;
 
@@ -91,17 +90,12 @@ public static partial class ProtoC
                 return ErrorForbid;
             if (owner.asHero().bag.getItemCoolDown(id) > 0)
                 return ErrorCoolDown;
-            if (owner.hasRolled() && leadsHome(config.skillID))
-                return ErrorStatus; // The hero would stay here, but the item would be gone.
 
             BagControl.UseItemErrorCode code = doSkill(owner, config.skillID);
             if (code == OK && owner.isSelf())
                 reportUse(floorOf(owner));
             return code;
         }
-
-        private static bool leadsHome(uint skillID) =>
-            SkillReader.getInstance().getItem((ushort)skillID)?.getTemplates()?.Exists(static template => template is EnterSummationLogic) == true;
 
         private void reportUse(FloorControl floor) => EventModule.raise<UseItemsEvent>(e =>
         {

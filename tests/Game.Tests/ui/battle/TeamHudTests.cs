@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 using static ProtoC;
 using static ProtoC.ActionType;
 
@@ -102,6 +103,18 @@ public sealed class TeamHudTests : LiveHudFixture
 
         travel(agree);
         Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void A_camp_scroll_is_kept_if_its_reader_rolls_for_an_item()
+    {
+        const int CAMP_SCROLL = 2104;
+        sendLine($"additem {CAMP_SCROLL} 1");
+        act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
+        ItemGestures.use(hero.asHero().bag.findFirstItemByID(CAMP_SCROLL)!);
+        agree();
+        runSeconds(2);
+        Assert.Equal((1, "道具分配中..."), (owned(CAMP_SCROLL), lastToast));
     }
 
     [Fact]

@@ -18,10 +18,14 @@ public partial class SkillConsumeLogic : SkillTemplateLogic
             return;
 
         triggerUseScripts(skill, unit, info);
-        if (!tryPay(skill, unit, info) || successCall.index < 1)
+        SkillTemplate? next = successCall.index < 1 ? null : skill.getTemplate(successCall.index);
+
+        // Whoever has rolled for an item can't go home yet. The next template says so, and the scroll is kept.
+        bool isFree = next?.getTemplate() is EnterSummationLogic && unit.isHero() && unit.hasRolled();
+        if ((!isFree && !tryPay(skill, unit, info)) || next == null)
             return;
         skill.addLog(data, $"consume success, call template:{successCall.index}");
-        skill.getTemplate(successCall.index)?.runDirectly(FRAME);
+        next.runDirectly(FRAME);
     }
 
     private static void triggerUseScripts(Skill skill, BattleUnit unit, SkillInfo info)
