@@ -60,7 +60,9 @@ public sealed partial class Inventory
                 PutOn(slot, FindSetOutIn(slot) ?? (isLost ? FindSubstitute(slot) : null));
         }
 
-        if (outfit.isOut)
+        // A bar that the player has arranged stays as it is if the equipment does.
+        var isSettled = outfit.changes > 0 && worn.Select(item => item.getUuid()).SequenceEqual(In(BT_EQUIP).Select(item => item.getUuid()));
+        if (outfit.isOut && !isSettled)
             player.Progress.skills = ReturnSkills(outfit, worn);
         outfit.isOut = false; // The hero can enter the camp several times, and the player may change everything there.
     }
@@ -78,10 +80,19 @@ public sealed partial class Inventory
 
         var bar = last.ConvertAll(ProtoTypeClone);
         bar.FindAll(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX).ForEach(slot => slot.resetData());
-        foreach (var skill in last.Where(skill => settled.Contains(skill.id)).Concat(outfit.skills).Concat(last))
-            if (offered.Contains(skill.id) && !bar.Exists(slot => slot.id == skill.id))
-                bar.Find(slot => slot.index == skill.index && slot.id == 0)?.setData(skill.id, skill.level, skill.equipSlotIndex);
+        foreach (var skill in last.Where(skill => settled.Contains(skill.id)).Concat(outfit.skills))
+            Put(skill, bar.Find(slot => slot.index == skill.index));
+        foreach (var skill in outfit.skills) // After a refused change, another of them can be in its slot.
+            Put(skill, bar.Find(slot => slot is { id: 0, index: > SkillControl.NORMAL_SKILL_SLOT_INDEX and < SkillControl.BONUS_SKILL_SLOT_INDEX }));
+        foreach (var skill in last)
+            Put(skill, bar.Find(slot => slot.index == skill.index));
         return bar;
+
+        void Put(EquipedSkill skill, EquipedSkill? slot)
+        {
+            if (slot?.id == 0 && offered.Contains(skill.id) && !bar.Exists(other => other.id == skill.id))
+                slot.setData(skill.id, skill.level, skill.equipSlotIndex);
+        }
     }
 
     private static HashSet<uint> SkillsOf(IEnumerable<Item> pieces) =>
