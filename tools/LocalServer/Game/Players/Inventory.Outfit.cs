@@ -25,7 +25,7 @@ public sealed partial class Inventory
         (outfit.changes, outfit.isOut) = (0, true);
     }
 
-    /// <summary>Call when the player has put a skill into a slot. One that only a found piece offers covers the slot's own for a while.</summary>
+    /// <summary>Call when the player has put a skill into a slot. One that only a found piece offers isn't stored: it is lost with it.</summary>
     internal void NoteSkill(ProtoC.Action.BODY.EquipSkill choice)
     {
         var (outfit, slot) = (player.Section<Outfit>(), choice.slotIndex);
@@ -60,7 +60,8 @@ public sealed partial class Inventory
                 PutOn(slot, FindSetOutIn(slot) ?? (isLost ? FindSubstitute(slot) : null));
         }
 
-        // A bar that the player has arranged stays as it is if the equipment does.
+        // A bar that the player has arranged stays as it is if the equipment does. Skills that a piece has displaced for a while aren't
+        // returned then, because they can't be told from those that the player has replaced.
         var isSettled = outfit.changes > 0 && worn.Select(item => item.getUuid()).SequenceEqual(In(BT_EQUIP).Select(item => item.getUuid()));
         if (outfit.isOut && !isSettled)
             player.Progress.skills = ReturnSkills(outfit, worn);
@@ -69,18 +70,19 @@ public sealed partial class Inventory
 
     /// <summary>
     /// Returns the skill bar with the hero's own skills back in their slots. The skills of pieces that were put on and kept stay where
-    /// they are. So do the others once the player has arranged them, because the battle refuses that while a skill cools down.
+    /// they are. Once the player has arranged the bar, so do the own skills that are still on it: the battle refuses to move a skill that
+    /// cools down, so their stored slots may be wrong.
     /// </summary>
     private List<EquipedSkill> ReturnSkills(Outfit outfit, List<Item> lastWorn)
     {
         var (last, offered) = (player.Progress.skills, SkillsOf(In(BT_EQUIP)));
-        var settled = SkillsOf(lastWorn.Where(item => item.isBind && !outfit.uuids.Contains(item.getUuid())));
+        var staying = SkillsOf(lastWorn.Where(item => item.isBind && !outfit.uuids.Contains(item.getUuid())));
         if (outfit.changes > 0)
-            settled.UnionWith(outfit.skills.Select(skill => (uint)skill.id));
+            staying.UnionWith(outfit.skills.Select(skill => (uint)skill.id));
 
         var bar = last.ConvertAll(ProtoTypeClone);
         bar.FindAll(slot => slot.index != SkillControl.NORMAL_SKILL_SLOT_INDEX).ForEach(slot => slot.resetData());
-        foreach (var skill in last.Where(skill => settled.Contains(skill.id)).Concat(outfit.skills))
+        foreach (var skill in last.Where(skill => staying.Contains(skill.id)).Concat(outfit.skills))
             Put(skill, bar.Find(slot => slot.index == skill.index));
         foreach (var skill in outfit.skills) // After a refused change, another of them can be in its slot.
             Put(skill, bar.Find(slot => slot is { id: 0, index: > SkillControl.NORMAL_SKILL_SLOT_INDEX and < SkillControl.BONUS_SKILL_SLOT_INDEX }));
@@ -135,7 +137,7 @@ public sealed partial class Inventory
     {
         public List<string> uuids = []; // the worn pieces by slot
         public List<EquipedSkill> skills = []; // the skill bar, as the player has arranged it since
-        public int changes; // how often the player did that
+        public int changes; // how often the player has arranged it; 0 if only equipment has changed it
         public bool isOut; // until the hero is home
     }
 }
