@@ -150,6 +150,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
     [InlineData("FashionInfo", "7: show=true", "7: the fashion is listed, but neither sold nor part of a reward")]
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
+    [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
     public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
     {
