@@ -81,6 +81,25 @@ public sealed class BagScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void The_open_bag_shows_what_a_skill_uses_up_and_what_is_picked_up()
+    {
+        goToFloor(2);
+        loot(TreasureMap);
+        loot(Potion);
+        openBag();
+        tap(bagSlot(1));
+        press(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)");
+
+        doubleTap(bagSlot(0));
+        runUntil(static () => owned(TreasureMap) == 0);
+        loot(Potion, 2);
+        step(2);
+
+        Assert.False(bagSlot(0).Need<Sprite>("icon").Enabled);
+        Assert.Equal(("3", "3"), (bagSlot(1).Need<Label>("label").Text, text(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)/label")));
+    }
+
+    [Fact]
     public void A_double_tap_brings_a_skill_back_from_the_closed_fifth_slot()
     {
         const uint FIFTH_SPELL = 163;

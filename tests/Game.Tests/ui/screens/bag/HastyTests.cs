@@ -135,7 +135,7 @@ public sealed class HastyTests : BagScreenFixture
     }
 
     [Fact]
-    public void A_second_press_on_the_last_potion_does_not_use_the_loot_in_its_place()
+    public void Further_presses_on_the_last_potion_do_not_use_the_loot_in_its_place()
     {
         give(Slot.InBag(0, 0), Potion);
         openBagAt(isInATeam: true, roundTrip: 300);
@@ -144,6 +144,8 @@ public sealed class HastyTests : BagScreenFixture
         twice(bagSlot(0));
         runUntil(static () => owned(Potion) == 0);
         loot(CampScroll);
+        runSeconds(0.1f);
+        twice(bagSlot(0));
         runSeconds(2);
         Assert.Equal(1, owned(CampScroll));
     }

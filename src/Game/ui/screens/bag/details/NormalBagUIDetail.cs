@@ -51,6 +51,7 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
             return;
         m_roleInfo.setData(hero);
         m_skillBar.setupUISkillGrid(hero);
+        m_quickUseBar.update();
     }
 
     public void updateUI()

@@ -34,6 +34,12 @@ internal sealed class QuickUseBar
             slot.setData(hero.asHero().bag.getItemQuickUseSlot(slot.getPos()));
     }
 
+    public void update()
+    {
+        foreach (var slot in slots)
+            slot.update();
+    }
+
     public void onChanged(int slotIndex)
     {
         m_uiData.clearPendingOperation();

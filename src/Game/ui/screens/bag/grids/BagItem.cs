@@ -35,7 +35,7 @@ public sealed class BagItem : Component
     {
         m_unit = unit;
         foreach (var slot in m_bagItemSlots)
-            slot.setData(null); // what it showed last time is long gone
+            slot.forget();
         setDraggable(draggable);
         unit.asHero().bag.refreshNewItems();
     }
@@ -90,6 +90,21 @@ public sealed class BagItem : Component
             if (slot.activeSelf())
                 slot.setData(bag.getItem(slot.getPos()));
         }
+    }
+
+    /// <summary>
+    /// Shows what has changed without an event: a skill uses its item up only when it takes effect, and loot can come at any time.
+    /// </summary>
+    public void update()
+    {
+        if (m_unit?.asHero().bag is not { } bags || bags.getBagByIndex(m_currBagIndex) is not { } bag)
+            return;
+        bags.refreshNewItems();
+        foreach (var slot in m_bagSlots)
+            slot.setIsNew(bags.hasNewItem(slot.getPos()));
+        foreach (var slot in m_bagItemSlots)
+            if (slot.activeSelf())
+                slot.follow(bag.getItem(slot.getPos()));
     }
 
     private BagSlot createBagSlot(Node go, int index)

@@ -43,6 +43,7 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
     private const double EXCHANGE_TIME = 0.35;
 
     private (uint id, string uuid, int bagIndex, int pos) m_shown;
+    private uint m_shownCount;
     private bool m_isExchanged;
     private double m_settledAt;
 
@@ -55,6 +56,20 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
         handler();
     };
 
+    /// <summary>Empties the slot when its screen is opened again. What it showed last time is long gone.</summary>
+    public void forget()
+    {
+        setData(null);
+        m_settledAt = 0;
+    }
+
+    /// <summary>Redraws the slot if another item, or another number of it, lies at its position now.</summary>
+    public void follow(Item? item)
+    {
+        if (identify(item) != m_shown || (item?.count ?? 0) != m_shownCount)
+            setData(item);
+    }
+
     public override void whenDroppedOn(Action<DragDropItemData> handler) => base.whenDroppedOn(source =>
     {
         m_isExchanged = true;
@@ -65,16 +80,20 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
     protected override void setAppearance(Item? item)
     {
         noteReplaced(item);
+        m_shownCount = item?.count ?? 0;
         base.setAppearance(item);
     }
 
+    private static (uint id, string uuid, int bagIndex, int pos) identify(Item? item) =>
+        item == null ? default : (item.id, item.getUuid(), item.bagIndex, item.pos);
+
     private void noteReplaced(Item? item)
     {
-        var shown = item == null ? default : (item.id, item.getUuid(), item.bagIndex, item.pos);
+        var shown = identify(item);
         if (shown == m_shown)
             return;
         var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
-        if (isSamePlace && shown.id != 0 && m_shown.id != 0)
+        if (m_shown.id != 0 && (isSamePlace || shown.id == 0)) // an emptied place can be filled at once
             m_settledAt = World.Now + (m_isExchanged ? EXCHANGE_TIME : REACTION_TIME);
         m_shown = shown;
         m_isExchanged = false;

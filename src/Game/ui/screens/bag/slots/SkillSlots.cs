@@ -116,8 +116,16 @@ public sealed class UIItemQuickUseSlot : UISlot<ItemQuickUseSlot>
 
     public override void setData(ItemQuickUseSlot? slot)
     {
-        base.setData(slot);
-        setDispactherEnable(slot?.getInfo() != null);
+        m_data = slot;
+        update();
+        highLight(false);
+    }
+
+    /// <summary>Shows the slot's current item and number, and keeps the highlight.</summary>
+    public void update()
+    {
+        showData(m_data);
+        setDispactherEnable(m_data?.getInfo() != null);
     }
 
     public override void highLight(bool onOff) => setBackgroundBrightness(onOff ? 1 : BACKGROUND_DIMMED);

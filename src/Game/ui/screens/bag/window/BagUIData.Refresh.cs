@@ -32,6 +32,8 @@ public sealed partial class BagUIData
         currentTab?.update();
         m_tabWeapon.update();
         currentDetail?.update();
+        if (!m_shade.Active)
+            m_bagItem.update();
         updateNewMarks(hero);
         followDrag();
         if (hero.hasServerUpdateItem)
