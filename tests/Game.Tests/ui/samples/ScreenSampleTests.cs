@@ -1,7 +1,10 @@
+using System.Numerics;
 using brav.localization;
 using brav.ui;
 using Engine.Input;
 using Engine.Templates;
+using Engine.Widgets;
+using game.ui.common.joystick;
 using game.ui.samples;
 using game.ui.uidata.battle;
 using static ProtoC;
@@ -84,6 +87,20 @@ public sealed class ScreenSampleTests : ScreenTest
             isOpen = UIModule.getInstance().getTop() is not (null or BattleUIdata);
         }
         Assert.False(isOpen, "Escape doesn't close it: bind its close button (Escape presses the one of @Window), or list it in WAITING.");
+    }
+
+    /// <summary>The sample's hero has a skill in every slot, also in the bonus slot.</summary>
+    [Fact]
+    public void No_skill_button_lies_on_another()
+    {
+        Assert.True(ScreenSample.open(UIPaths.BATTLE));
+        step(60);
+        List<Widget> buttons = [.. windows().Single().Node.allBelow<StickButton>(withInactive: false).Select(button => button.Node.Need<Widget>())];
+        Assert.Equal(SkillControl.SKILL_SLOT_CNT, buttons.Count);
+        foreach (var (a, b) in buttons.SelectMany(a => buttons.TakeWhile(b => b != a).Select(b => (a, b))))
+            Assert.True(
+                Vector2.Distance(Screen.FromWorld(a.WorldCenter), Screen.FromWorld(b.WorldCenter)) >= (a.Size.X + b.Size.X) / 2,
+                $"{a.Node} lies on {b.Node}.");
     }
 
     private static IEnumerable<BaseUIModule> managers() =>

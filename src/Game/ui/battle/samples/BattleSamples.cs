@@ -8,11 +8,15 @@ namespace game.ui.uidata.battle;
 [SampleOf(UIPaths.BATTLE)]
 public sealed class FightSample : ScreenSample
 {
-    /// <summary>A team of three against a boss and its pack, with loot on the ground.</summary>
+    [RowOf<AbilityInfo>] private const uint FIFTH_SPELL = 163;
+    private const ushort LAST_LIGHT = 40;
+
+    /// <summary>A team of three against a boss and its pack, with loot on the ground and a skill on every button.</summary>
     public static void arrange(SampleBattle sample)
     {
         var hero = sample.hero;
-        sample.learn(11, 12, 21);
+        hero.ability.addAbilityByGm(FIFTH_SPELL);
+        sample.learn(11, 12, 21, 22, 23, 24, 31, 32, 33, LAST_LIGHT);
         sample.carry(2101, 5);
         sample.carry(2102, 3);
         sample.battle.team.createTeam(hero, wound(sample.addPlayer("夜行的白鸦", -4, 0), 40));

@@ -32,7 +32,6 @@ public sealed class BossesSample : HudSample
 {
     private const uint BONE_KING = 2002, SPORE_MATRON = 2003;
     private const uint GEM_DAWN = 32001, GEM_HASTE = 32007, GEM_UNITY = 32009;
-    private const ushort LAST_LIGHT = 40;
 
     protected override void prepare(SampleBattle sample)
     {
@@ -40,7 +39,6 @@ public sealed class BossesSample : HudSample
         foreach (var ability in (uint[])[GEM_DAWN, GEM_HASTE, GEM_UNITY])
             boss.buff.tryAdd(ability, level: 1);
         sample.addUnit(SPORE_MATRON, 5, -2);
-        sample.hero.skill.getSlot(SkillControl.FINAL_SKILL_SLOT_INDEX)!.setSkill(LAST_LIGHT, level: 1, SkillSlot.INVALID_INDEX);
     }
 }
 
