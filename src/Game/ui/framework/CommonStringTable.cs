@@ -12,6 +12,10 @@ public static class CommonStringTable
         StringTable.getText("周日"),
     ];
 
+    public static readonly LangText Yes = StringTable.getText("是");
+    public static readonly LangText No = StringTable.getText("否");
+    public static readonly LangText Confirm = StringTable.getText("确定");
+    public static readonly LangText Cancel = StringTable.getText("取消");
     public static readonly LangText NotEnoughCash = StringTable.getText("货币不足！");
     public static readonly LangText NotEnoughMcash = StringTable.getText("钻石不足！");
     public static readonly LangText NotEnoughGcash = StringTable.getText("金币不足！");

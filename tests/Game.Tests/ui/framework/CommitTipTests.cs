@@ -15,6 +15,8 @@ public sealed class CommitTipTests : ScreenTest
 
     private static Node dialog => UIModule.getInstance().getUIDataByName("VRK/CommitUI")!.Node;
 
+    private static string captionOfNo => dialog.Find<Label>("Tip/Button/Cancel/Label")!.Text;
+
     private static string? shown() => dialog.ActiveInTree ? dialog.Find<Label>("Tip/Info/Warning/Label")!.Text : null;
 
     private void ask(string question, CommitType type = CommitType.WARNING) =>
@@ -83,20 +85,21 @@ public sealed class CommitTipTests : ScreenTest
     }
 
     [Fact]
-    public void Escape_is_a_no_only_where_a_no_does_nothing_else()
+    public void Escape_and_the_button_cancel_only_where_a_no_does_nothing_else()
     {
         ask("question");
+        Assert.Equal("取消", captionOfNo);
         type(Key.Escape);
         CommitTip.choose("choice", yes => answers.Add("choice " + yes));
         type(Key.Escape); // belongs to the question before
-        Assert.Equal("choice", shown());
+        Assert.Equal(("choice", "否"), (shown(), captionOfNo));
         step(FRAMES_TO_READ);
         CommitTip.choose("needed", yes => answers.Add("needed " + yes), onClosed: () => ask("again"));
         type(Key.Escape);
         Assert.Equal("needed", shown());
         step(FRAMES_TO_READ);
         type(Key.Escape);
-        Assert.Equal("again", shown());
+        Assert.Equal(("again", "取消"), (shown(), captionOfNo));
         Assert.Equal(["question no"], answers);
     }
 

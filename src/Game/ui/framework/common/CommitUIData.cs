@@ -30,13 +30,15 @@ public sealed class CommitUIData : UIBaseData
     private Node m_warning;
     private Label m_warning_Label;
     private Node m_commitGo;
+    private Label m_commitLabel;
+    private Label m_cancelLabel;
     private CommitType m_type;
     private Action<bool>? m_chooseResult;
     private Action? m_onClosed;
 
     public override bool staysOnTop => true;
 
-    /// <param name="onClosed">Called when Esc closes the question; null if Esc is a no.</param>
+    /// <param name="onClosed">Called when Esc closes a question whose no does something too; null if Esc is a no.</param>
     public void showTip(CommitType type, string warning, int cost, Action<bool>? resultHandle, Action? onClosed, bool forceYes)
     {
         hideAll();
@@ -48,6 +50,9 @@ public sealed class CommitUIData : UIBaseData
             showPrice(costType, cost);
         else if (type is CommitType.WARNING or CommitType.TEAM)
             showWarning(warning);
+        (m_commitLabel.Text, m_cancelLabel.Text) = onClosed == null
+            ? (CommonStringTable.Confirm, CommonStringTable.Cancel)
+            : (CommonStringTable.Yes, CommonStringTable.No);
 
         if (!forceYes)
             return;
@@ -75,7 +80,8 @@ public sealed class CommitUIData : UIBaseData
         m_warning = Node.Need("Tip/Info/Warning");
         m_warning_Label = m_warning.Need<Label>("Label");
         m_commitGo = Node.OnClick("Tip/Button/Commit", commit);
-        Node.OnClick("Tip/Button/Cancel", () => choose(false));
+        m_commitLabel = m_commitGo.Need<Label>("Label");
+        m_cancelLabel = Node.OnClick("Tip/Button/Cancel", () => choose(false)).Need<Label>("Label");
         Node.OnClick("Tip/Escape", onPressEscape);
     }
 
