@@ -1,6 +1,7 @@
 using brav.core;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.skill.etc;
 using lumo.math;
 using lumo.pyxo;
@@ -15,6 +16,7 @@ public sealed class BlowTests : SampleFight
     private const uint BOAR = 1007;
     private const uint CINDER_HOUND = 1014;
     private const uint FROSTMANE = 2001;
+    private const ushort SHOOT = 5;
     private const int ARRIVAL = 259;
     private const int EVASION = 18;
 
@@ -59,6 +61,30 @@ public sealed class BlowTests : SampleFight
         }
         step(battle, 40);
         Assert.Equal(Enumerable.Repeat(isDodged, chargers.Length), tries.types.Select(static type => type == BattleInfoType.Dodge));
+    }
+
+    /// <summary>A wall stands to the right of the hero, and the victim so many thousandths of a cell away.</summary>
+    [Theory]
+    [InlineData(true, 1000, 1300, true)]
+    [InlineData(true, 2000, 0, false)]
+    [InlineData(false, 2000, 0, true)]
+    public void A_shot_reaches_around_a_corner_and_over_a_low_wall(bool isHigh, int x, int z, bool isHit)
+    {
+        battle.aiWorkingFlag = false;
+        BattleUnit hero = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
+        BattleUnit victim = spawn(GREY_WOLF, CAMP_TYPE.CT_MONSTER, x: 3);
+        victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, -1_000_000, 0);
+        Cell place = hero.location.getCell()!;
+        place.getNeighbor(DIRECTION.DIR_RIGHT)!.enter(isHigh ? Wall.Instance : LowWall.Instance);
+        hero.location.doSetPosition(place.getCenterPos3() - new VInt3(0, 0, 300) * VInt.EN3);
+        VInt3 way = new VInt3(x, 0, z) * VInt.EN3;
+        victim.location.doSetPosition(hero.location.position + way);
+
+        var context = new SkillUseContext();
+        context.setDirection(hero, way.normalized);
+        Assert.True(hero.skill.useSkill(SkillReader.getInstance().getItem(SHOOT)!, level: 1, context));
+        step(battle, 20);
+        Assert.Equal(isHit, lossOf(victim) > 0);
     }
 
     [Theory]
