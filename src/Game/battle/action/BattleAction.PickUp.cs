@@ -7,6 +7,16 @@ public static partial class ProtoC
     {
         private const byte PLAIN_PICK_UP = 255;
 
+        /// <summary>Delivers an item that is flying to the hero or to its team, since the hero is about to leave.</summary>
+        public void deliverBeforeLeave(BattleUnit hero)
+        {
+            if ((UNIT_ACTION_TYPE)type != UNIT_ACTION_TYPE.UAT_ITEM_MOVE || testStop_ItemMove())
+                return;
+            BattleUnit target = m_battle.unitPool.findActiveObject(body.itemMove.target)!;
+            if (target == hero || hero.asHero().team.isTeamMate(target))
+                deliver(target);
+        }
+
         private bool testStop_ItemMove() => m_battle.unitPool.findActiveObject(body.itemMove.target) is not { } target || target.isDead();
 
         private bool doRoutine_ItemMove(int deltaTime)
@@ -27,10 +37,16 @@ public static partial class ProtoC
                 return true;
             }
 
-            shareItem(info, target);
+            deliver(target);
+            return false;
+        }
+
+        private void deliver(BattleUnit target)
+        {
+            BattleUnit item = getUnit()!;
+            shareItem(item.asItem().item.getInfo(), target);
             item.close();
             m_battle.unitPool.release(item);
-            return false;
         }
 
         /// <summary>An item that one hero picks up is applied to the whole team.</summary>

@@ -96,6 +96,7 @@ public static partial class Cmd_Frame
         if (team != null || hasSettled)
             trySendLoadingBattleCommand(unit, leave);
 
+        ItemDrop.finishFlights(unit);
         hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
         hero.battleDataControl.countTime();
         hero.battleDataControl.countTeam();

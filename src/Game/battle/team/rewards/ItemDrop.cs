@@ -38,6 +38,17 @@ public static class ItemDrop
         drop.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
     }
 
+    /// <summary>Lets a hero who is about to leave take along what is still flying to it or to its team.</summary>
+    public static void finishFlights(BattleUnit hero)
+    {
+        using var _ = Pooled.takeList(out List<BattleUnit> drops);
+        foreach (BattleUnit unit in hero.getBattle().unitPool)
+            if (unit.isItem())
+                drops.Add(unit);
+        foreach (BattleUnit drop in drops)
+            drop.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.deliverBeforeLeave(hero);
+    }
+
     /// <summary>Returns null only if neither the place nor the owner is on the map.</summary>
     private static BattleUnit? spawn(BattleUnit owner, Item item, VInt3 center, bool isScattered)
     {

@@ -167,6 +167,18 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Fact]
+    public void Whoever_goes_home_at_once_takes_along_the_gold_that_is_still_flying()
+    {
+        createFirstHunt();
+        travel(() => tap(ROOM + "Status"));
+        killBoss();
+        runUntil(() => isShown(UIPaths.RAID_PASS));
+        Assert.Equal(0, gold);
+        travel(() => tap(UIPaths.RAID_PASS + "/Home"));
+        Assert.True(gold > 0);
+    }
+
+    [Fact]
     public void Three_passes_a_day_are_rewarded_and_only_the_first_with_diamonds()
     {
         var (gold, diamonds) = stored(player => (player.Wallet[CCT_GCASH], player.Wallet[CCT_MCASH]));
