@@ -1,5 +1,8 @@
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.map.etc;
+using brav.vrk.battle.logic.randomEvent;
+using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.common.etc;
 using static ProtoC;
 
@@ -49,6 +52,31 @@ public sealed class SampleLootTests : SampleContent
         Assert.False(isAsleep());
 
         bool isAsleep() => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
+    }
+
+    /// <summary>The victory screen opens with the last kill and only leads home.</summary>
+    [Theory]
+    [InlineData(DIFFICULTY_TYPE.DT_HUNT)]
+    [InlineData(DIFFICULTY_TYPE.DT_CHALLENGE)]
+    [InlineData(DIFFICULTY_TYPE.DT_TEAMRAID)]
+    [InlineData(DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE)]
+    public void Nothing_is_out_of_reach_when_a_floor_ends_with_its_last_kill(DIFFICULTY_TYPE mode)
+    {
+        var drops = from monster in UnitReader.getInstance().getAllItem().Values
+                    where (UNIT_TYPE)monster.heroType == UNIT_TYPE.HT_WILDLING
+                    from id in monster.rewards
+                    from entry in RewardGroupReader.getInstance().getItem(id)!.difficultyList
+                    where entry.difficulty == (byte)mode
+                    from item in entry.levels.SelectMany(static band => band.rewards).SelectMany(static rate => rate.getEntries())
+                    select (monster.name, item);
+        Assert.All(drops, static drop => Assert.True((REWARD_TYPE)drop.item.type is REWARD_TYPE.RT_EXP or REWARD_TYPE.RT_MAGICGAS
+            || ItemReader.getInstance().getItem((uint)(drop.item.body.item?.itemID ?? 0)) is { autoPickUp: > 0 }, $"{drop.name}"));
+
+        var lastStages = FloorInfoReader.getInstance().getAllItem()[(uint)mode].details.SelectMany(static floor => floor.configs)
+            .Select(static config => MapInfoReader.getInstance().getItem(config.body.staticLevel.mapInfoList[^1].mapInfoID)!);
+        Assert.All(lastStages, static stage => Assert.DoesNotContain(
+            stage.randomEvents.SelectMany(static id => RandomEventGroupReader.getInstance().getItem(id)!.eventList),
+            static entry => (RANDOM_EVENT_TYPE)entry.eventType == RANDOM_EVENT_TYPE.RET_TREATURE));
     }
 
     private BattleUnit open(uint level)
