@@ -1,9 +1,11 @@
+using System.Numerics;
 using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using lumo.math;
 using static ProtoC;
 using static ProtoC.ActionType;
 
@@ -183,6 +185,33 @@ public sealed class TeamHudTests : LiveHudFixture
 
         bobShows(BattleUnit.ExpressionType.BET_PICTURE, "no such picture");
         runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
+    }
+
+    [Fact]
+    public void Speech_stays_clear_of_the_controls_wherever_its_speaker_stands()
+    {
+        string[] controls =
+        [
+            "RoleInfo/Role_Hp", "minimap/landscape", "BossInfo/MainHp/Hp", "BossInfo/OtherHpList/OtherHp (0)/Hp", "RightSidebar/Bag",
+            "ItemQuickUse", "Joystick/Stick/Root", "Joystick/ButtonGroup/Button2",
+        ];
+        var screen = node(HUD + "minimap").Parent!;
+        runSeconds(4); // until Bob has dropped into view
+        var behind = new HashSet<string>();
+        for (var x = -8; x <= 8; x += 4)
+        {
+            for (var z = -8; z <= 8; z += 4)
+            {
+                bobsHero.location.doSetPosition(hero.location.position + new VInt3(x, 0, z));
+                runSeconds(0.3f);
+                bobShows(BattleUnit.ExpressionType.BET_CHAT, "Look at me! Look at me! Look at me! Look at me!");
+                if (node("VRK/BattleExpression/ExpressList").Children.FirstOrDefault(static go => go.Active) is { } bubble)
+                    behind.UnionWith(controls.Where(control => isOver(Bounds.Of(node(HUD + control), screen), Bounds.Of(bubble.Need("chat"), screen))));
+            }
+        }
+        Assert.Empty(behind);
+
+        static bool isOver(Area a, Area b) => !new Area(Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max)).IsEmpty;
     }
 
     private void reconnect(System.Action meanwhile)

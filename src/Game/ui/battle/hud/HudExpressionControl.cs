@@ -49,6 +49,9 @@ public sealed class HudExpressionControl
         return true;
     }
 
+    /// <summary>Returns what the bubble covers, in the space of its node.</summary>
+    public Area measure() => Bounds.Of(m_picture.Alpha > 0 ? m_picture.Node : m_chat.Node, m_mainWidget.Node);
+
     public void setActive(bool active) => m_mainWidget.setVisible(active);
 
     public void setExpressData(BattleUnit.Expression expression, float alpha)

@@ -2,6 +2,7 @@ using System.Numerics;
 using brav.vrk.battle.logic.expression.e;
 using Engine;
 using Engine.Stage;
+using Engine.Widgets;
 using Assets.Scripts.game;
 
 namespace game.ui.uidata.battle;
@@ -17,6 +18,9 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
     private readonly Stack<BattleExpressionUI> m_spares = new();
     private Node m_expressBase_go;
 
+    /// <summary>Where no control of the battle screen hides a bubble.</summary>
+    private Area[] m_freeAreas;
+
     /// <summary>Returns false for a point that the camera doesn't see.</summary>
     public bool calcUIPos(Vector3 pos, float height, out Vector3 uiPos) =>
         UIPanelUtils.WorldToPanelPosition(Camera.Main, m_mainPanel!, pos, height, out uiPos);
@@ -31,6 +35,7 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
     protected override void Initialize()
     {
         m_expressBase_go = Node.Need("ExpressList/express (0)");
+        m_freeAreas = [.. Node.Need("FreeAreas").Children.Select(area => Bounds.Of(area, Node))];
         registerEvent<ExpressionEvent>(addExpression);
     }
 
@@ -64,8 +69,9 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
             m_expressionList.Add(bubble);
             reportLobbyGuide(battle, e.id);
         }
-        bubble.node.Active = follow(bubble);
         bubble.control.setData(unit);
+        bubble.area = bubble.control.measure();
+        bubble.node.Active = follow(bubble);
         return true;
     }
 
@@ -76,9 +82,19 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
             || !HUDCommonUtils.getExpressPosition(this, unit, out var position)
             || !bubble.control.checkData(unit))
             return false;
-        bubble.node.LocalPosition = position;
+        bubble.node.LocalPosition = position + getWayOut(bubble.area.Through(Matrix4x4.CreateTranslation(position)));
         bubble.node.Active = true;
         return true;
+    }
+
+    /// <summary>Returns the smallest move that brings a bubble out from behind the controls.</summary>
+    private Vector3 getWayOut(Area bubble)
+    {
+        var way = new Vector2(float.PositiveInfinity);
+        foreach (var area in m_freeAreas)
+            if (bubble.MoveInto(area) is var other && other.LengthSquared() < way.LengthSquared())
+                way = other;
+        return new Vector3(way, 0);
     }
 
     private void removeAt(int index)
@@ -93,5 +109,8 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
         public readonly Node node = go;
         public readonly HudExpressionControl control = new(go);
         public Handle handle;
+
+        /// <summary>What the bubble covers, around its node.</summary>
+        public Area area;
     }
 }
