@@ -57,6 +57,13 @@ public sealed class CommitSample : ScreenSample
         CommitTip.warning(CommonStringTable.IsBackToLastBattle, null);
 }
 
+[SampleOf(UIPaths.COMMIT + " choice")]
+public sealed class CommitChoiceSample : ScreenSample
+{
+    protected override void open() =>
+        CommitTip.choose(CommonStringTable.LoadBattleOutTime, static _ => { });
+}
+
 [SampleOf(UIPaths.COMMIT + " price")]
 public sealed class CommitPriceSample : ScreenSample
 {
