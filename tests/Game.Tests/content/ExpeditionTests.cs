@@ -319,8 +319,7 @@ public sealed class ExpeditionTests : ClientFixture
         var passes = TestObjectives.enable(QuestObjectType.QOT_INSTANCEPASS, goal: 5);
         clearFloor();
         var lamp = units.First(unit => unit.isExit());
-        hero.location.leaveMap();
-        hero.location.enterMap(lamp.location.position, minDistance: 0, autoPadding: true);
+        moveTo(lamp.location.position);
         foreach (var key in (Key[])[Key.E, Key.Escape])
         {
             EventHUDUtils.use(hero, lamp);
@@ -348,8 +347,7 @@ public sealed class ExpeditionTests : ClientFixture
         goToFloor(3);
         battle.aiWorkingFlag = false;
         var door = battle.unitPool.findFirstUnit(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR)!;
-        hero.location.leaveMap();
-        hero.location.enterMap(monsters.Find(static unit => unit.isBoss())!.location.position, minDistance: 0, autoPadding: true);
+        moveTo(monsters.Find(static unit => unit.isBoss())!.location.position);
         runSeconds(7);
         Assert.True(door.location.isInMap);
 
@@ -371,6 +369,28 @@ public sealed class ExpeditionTests : ClientFixture
         clearFloor();
         Assert.True(battle.floor.isPassed || !units.First(unit => unit.isExit()).isSleep());
         Assert.Empty(reportedErrors);
+    }
+
+    [Fact]
+    public void A_hero_who_has_run_past_monsters_keeps_the_last_sub_level_of_a_gate()
+    {
+        goToFloor(1, DT_CHALLENGE);
+        battle.aiWorkingFlag = false;
+        var start = hero.location.position;
+        moveTo(monsters.MaxBy(static unit => unit.location.position.x)!.location.position);
+        clearFloor();
+
+        moveTo(start);
+        runSeconds(1);
+
+        Assert.Equal((true, 3), (battle.floor.isPassed, battle.floor.subItem));
+        Assert.Empty(reportedErrors);
+    }
+
+    private static void moveTo(VInt3 position)
+    {
+        hero.location.leaveMap();
+        hero.location.enterMap(position, minDistance: 0, autoPadding: true);
     }
 
     private void clearFloor()
