@@ -50,8 +50,7 @@ public static partial class BattleUIUtils
         if (!boss.getBattle().floor.isHuntingLevel())
             return name;
 
-        var today = (uint)(time.beginOfDay(time.now()) + time.timeZone);
-        if (HuntingRandomInfoReader.getInstance().getItem(today)?.bossBuffDesc.getText() is not { } title)
+        if (HuntingRandomInfoReader.getInstance().getToday()?.bossBuffDesc.getText() is not { } title)
             return name;
         if (!s_huntedBossNames.ContainsKey((title, name)))
             s_huntedBossNames[(title, name)] = $"{title} {name}";

@@ -20,8 +20,11 @@ public sealed partial class ChallengeRoomControl
     public RaidDetailData[] getChallenges(bool singleMode) =>
         [.. ChallengeReader.getInstance().getChallengeInfoList().Select(info => RaidDetailData.ofChallenge(info, singleMode, owner))];
 
-    public RaidDetailData[] getHunters() =>
-        [.. HuntingInfoReader.getInstance().getAllItem().Values.Select(info => RaidDetailData.ofHunt(info, getGuildHuntingRewardList(), owner))];
+    /// <summary>Returns nothing on a day that has no hunts.</summary>
+    public RaidDetailData[] getHunters() => HuntingRandomInfoReader.getInstance().getToday() is { } today
+        ? [.. HuntingInfoReader.getInstance().getAllItem().Values.Select(
+            info => RaidDetailData.ofHunt(info, today, getGuildHuntingRewardList(), owner))]
+        : [];
 
     /// <summary>Returns null for an unknown raid, and for kinds of battle that have no rooms.</summary>
     public RaidDetailData? getRaidDetailData(byte type, uint raidID, bool singleMode) => (DIFFICULTY_TYPE)type switch
@@ -35,7 +38,7 @@ public sealed partial class ChallengeRoomControl
     /// <summary>Whether the character may enter a raid.</summary>
     public bool checkConditions(byte type, uint raidID) => (DIFFICULTY_TYPE)type switch
     {
-        DT_HUNT => meets(HuntingInfoReader.getInstance().getItem(raidID)?.conditions),
+        DT_HUNT => HuntingRandomInfoReader.getInstance().getToday() != null && meets(HuntingInfoReader.getInstance().getItem(raidID)?.conditions),
         DT_CHALLENGE => meets(ChallengeReader.getInstance().getItem(raidID)?.conditions),
         _ => FloorInfoReader.getInstance().isAdventure(type),
     };

@@ -2,7 +2,6 @@ using brav.vrk.account;
 using brav.vrk.achievement.etc;
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.reward.etc;
-using brav.vrk.battle.logic.room.etc;
 
 namespace brav.vrk.battle.logic.room;
 
@@ -49,10 +48,8 @@ public sealed class RaidDetailData
     }
 
     /// <summary>A hunt is named after the floor that it takes place on today.</summary>
-    public static RaidDetailData ofHunt(HuntingInfo info, List<int> guildRewards, Character character)
+    public static RaidDetailData ofHunt(HuntingInfo info, HuntingRandomInfo today, List<int> guildRewards, Character character)
     {
-        var today = HuntingRandomInfoReader.getInstance().getItem((uint)(time.beginOfDay(time.now()) + time.timeZone));
-        debuger.assert(today != null, "The hunting table has no row for today.");
         var floor = FloorInfoReader.getInstance().getFloorConfig((byte)DIFFICULTY_TYPE.DT_HUNT, today.floorConfigList[info.randomConfigIndex], 0)!;
         return new()
         {

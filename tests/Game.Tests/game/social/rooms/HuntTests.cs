@@ -1,3 +1,4 @@
+using brav;
 using brav.ui;
 using brav.vrk.common.etc;
 using LocalServer.Game;
@@ -70,6 +71,21 @@ public sealed class HuntTests : RoomFixture
         press(Engine.Input.Key.Escape);
 
         Assert.True(character.challengeRoomControl.hasRoom() && node(ROOM + "Quit").ActiveInTree);
+    }
+
+    [Fact]
+    public void No_hunt_is_open_on_a_day_that_the_table_lacks()
+    {
+        bobCreates(DT_HUNT, instanceID: 1, size: 3);
+        bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
+        settle();
+        time.reset(now: 0, time.timeZone);
+        confirm();
+        Assert.Equal("该狩猎尚未开启", lastToast);
+
+        open(UIPaths.HUNTER);
+        press(LOBBY + "Add_Button_Grid/Create");
+        Assert.Equal(("选择副本", false), (lastToast, character.challengeRoomControl.hasRoom()));
     }
 
     [Fact]
