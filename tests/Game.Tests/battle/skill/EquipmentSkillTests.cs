@@ -9,11 +9,15 @@ public sealed class EquipmentSkillTests : HeroItemsFixture
     private const ushort FIRE = 2;
     private const ushort ICE = 3;
 
-    [Fact]
-    public void Slots_follow_the_worn_items_and_hold_each_skill_once()
+    public EquipmentSkillTests()
     {
         Put([.. new[] { SLASH, FIRE, ICE }.Select(id => new SkillInfo { id = id, name = new(), desc = new(), templatePath = "" })]);
         item(SWORD).getGenerateInfo().normalSkill.skillID = SLASH;
+    }
+
+    [Fact]
+    public void Slots_follow_the_worn_items_and_hold_each_skill_once()
+    {
         fill(0, withSkills(SWORD, FIRE), withSkills(SHIELD, FIRE, ICE), item(GREATSWORD));
 
         wear(0, EST_MAIN_WEAPON);
@@ -22,6 +26,22 @@ public sealed class EquipmentSkillTests : HeroItemsFixture
 
         wear(2, EST_MAIN_WEAPON);
         Assert.Equal([0, 0, 0, 0], checkSlots());
+    }
+
+    [Fact]
+    public void A_weapon_whose_skill_cools_down_stays_on_after_it_has_changed_hands()
+    {
+        fill(0, withSkills(SWORD, FIRE));
+        wear(0, EST_MAIN_WEAPON);
+        hero.skill.checkSkillValid();
+        hero.skill.slots.First(slot => slot.id == FIRE).resetSkillCD(5000);
+
+        var hands = new ProtoC.Action.BODY { exchangeEquip = new() { srcSlot = (byte)EST_MAIN_WEAPON, dstSlot = (byte)EST_ASSISTANT_WEAPON } };
+        execute(action(ActionType.AT_EXCHANGE_EQUIP, hands));
+        step(battle);
+        hero.skill.checkSkillValid();
+
+        Assert.Equal(EquipControl.WearErrorCode.ErrorSkillCoolDown, hero.equip.checkTakeOffEquip(EST_ASSISTANT_WEAPON));
     }
 
     private static Item withSkills(uint id, params ushort[] skills)

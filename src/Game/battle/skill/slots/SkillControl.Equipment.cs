@@ -31,15 +31,21 @@ public static partial class ProtoC
             setSlot(NORMAL_SKILL_SLOT_INDEX, id, level, (byte)hand, canReduplicate: false);
         }
 
-        /// <summary>Updates or removes the skills that came from equipment. Cooling and locked slots wait for a later check.</summary>
+        /// <summary>
+        /// Updates or removes the skills that came from equipment. Cooling and locked slots wait for a later check, but follow an
+        /// item that changes hands.
+        /// </summary>
         private void checkEquipSkillsValid()
         {
             var offers = getOwner().equip.getEquipSkills();
             for (byte i = 1; i < slots.Count; i++)
             {
-                if (!trySetSlot(i) || slots[i] is { id: 0 } or { equipSlotIndex: SkillSlot.INVALID_INDEX })
+                if (slots[i] is { id: 0 } or { equipSlotIndex: SkillSlot.INVALID_INDEX })
                     continue;
-                if (offers.TryGetValue(slots[i].id, out List<EquipedSkill>? offered))
+                offers.TryGetValue(slots[i].id, out List<EquipedSkill>? offered);
+                if (!trySetSlot(i))
+                    slots[i].equipSlotIndex = offered?[0].equipSlotIndex ?? slots[i].equipSlotIndex;
+                else if (offered != null)
                     changeSkill(i, offered[0].id, offered[0].level, offered[0].equipSlotIndex);
                 else
                     deleteSkill(i);

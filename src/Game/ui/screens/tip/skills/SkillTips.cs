@@ -9,8 +9,6 @@ namespace game.ui.uidata.bag;
 /// <summary>A skill at its level. With an owner it also shows the cost, the damage and the equipment that gives the skill.</summary>
 public sealed class SkillTips(Node go) : BaseTips<EquipedSkill>(go)
 {
-    private const byte NOT_FROM_EQUIPMENT = 255;
-
     private readonly Sprite m_icon = go.Need<Sprite>("Anchor/Info/baseInfo/icon");
     private readonly Label m_name = go.Need<Label>("Anchor/Info/baseInfo/name");
     private readonly Label m_cost_cooldown = go.Need<Label>("Anchor/Info/baseInfo/cost_cooldown");
@@ -42,8 +40,9 @@ public sealed class SkillTips(Node go) : BaseTips<EquipedSkill>(go)
         setLine(m_cost_cooldown, $"{getCostString(info, skill.level, owner)}\n{getCoolDownString(skill.id, owner)}");
         numbers.addDamageLines(owner, m_builder);
         buildText(m_damage);
-        if (skill.equipSlotIndex != NOT_FROM_EQUIPMENT)
-            setLine(m_equipName, getEquipNameString(owner, skill.equipSlotIndex));
+        // A skill that cools down can outlast the item that gave it.
+        if (owner.equip.getEquip((EQUIP_SLOT_TYPE)skill.equipSlotIndex) is { } source)
+            setLine(m_equipName, getEquipNameString(source));
     }
 
     private static string getTagString(List<ushort> tags) => string.Join(StringTable.getText("、"),
@@ -68,10 +67,8 @@ public sealed class SkillTips(Node go) : BaseTips<EquipedSkill>(go)
         return string.Create(CultureInfo.InvariantCulture, $"{TipsStringTable.SkillTips_CoolDown}: {seconds:0.00}s");
     }
 
-    private static string getEquipNameString(BattleUnit owner, byte slot)
+    private static string getEquipNameString(Item item)
     {
-        var item = owner.equip.getEquip((EQUIP_SLOT_TYPE)slot);
-        debuger.assert(item != null, $"sourceEquip is null, slotIndex:{slot}");
         var color = ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(item));
         return $"{TipsStringTable.SkillTips_From}[{color}]{item.getInfo().name}[-]";
     }
