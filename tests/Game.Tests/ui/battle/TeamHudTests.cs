@@ -5,6 +5,7 @@ using Engine;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using game.ui.uidata.battle;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.ActionType;
@@ -188,7 +189,7 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
-    public void Speech_stays_clear_of_the_controls_wherever_its_speaker_stands()
+    public void Whoever_speaks_in_view_can_be_read_beside_the_controls()
     {
         string[] controls =
         [
@@ -196,6 +197,7 @@ public sealed class TeamHudTests : LiveHudFixture
             "ItemQuickUse", "Joystick/Stick/Root", "Joystick/ButtonGroup/Button2",
         ];
         var screen = node(HUD + "minimap").Parent!;
+        var layer = LowUIModule.getInstance().getUIData<BattleExpressionUIdata>()!;
         runSeconds(4); // until Bob has dropped into view
         var behind = new HashSet<string>();
         for (var x = -8; x <= 8; x += 4)
@@ -205,7 +207,9 @@ public sealed class TeamHudTests : LiveHudFixture
                 bobsHero.location.doSetPosition(hero.location.position + new VInt3(x, 0, z));
                 runSeconds(0.3f);
                 bobShows(BattleUnit.ExpressionType.BET_CHAT, "Look at me! Look at me! Look at me! Look at me!");
-                if (node("VRK/BattleExpression/ExpressList").Children.FirstOrDefault(static go => go.Active) is { } bubble)
+                if (node("VRK/BattleExpression/ExpressList").Children.FirstOrDefault(static go => go.Active) is not { } bubble)
+                    Assert.False(layer.calcUIPos(bobsHero.pgoControl!.getPosition2(), height: 0, out _));
+                else
                     behind.UnionWith(controls.Where(control => isOver(Bounds.Of(node(HUD + control), screen), Bounds.Of(bubble.Need("chat"), screen))));
             }
         }

@@ -19,12 +19,12 @@ public static class HUDCommonUtils
         return unit.pgoControl is { } view && uidata.calcUIPos(view.getPosition2(), hudHeight(unit), out hudPos);
     }
 
-    /// <summary>Returns false when the unit is off screen.</summary>
+    /// <summary>Returns false when the unit is off screen. The position can still be, above a tall unit.</summary>
     public static bool getExpressPosition(BattleExpressionUIdata uidata, BattleUnit unit, out Vector3 position)
     {
         position = default;
         return unit.pgoControl is { } view
-            && uidata.calcUIPos(view.getPosition2(), hudHeight(unit) * EXPRESSION_HEIGHT, out position);
+            && uidata.calcUIPosAbove(view.getPosition2(), hudHeight(unit) * EXPRESSION_HEIGHT, out position);
     }
 
     public static VInt getFlatDistanceSq(VInt3 a, VInt3 b) => new VInt3(a.x - b.x, VInt.Zero, a.z - b.z).sqrMagnitude;

@@ -15,7 +15,11 @@ public static class UIPanelUtils
         var point = camera.View.ToViewport(worldPosition + new Vector3(0, height, 0));
         if (point.Z < 0 || point.X is < 0 or > 1 || point.Y is < 0 or > 1)
             return false;
-        panelPosition = new Vector3((point.X - 0.5f) * panel.Width, (point.Y - 0.5f) * panel.Height, 0);
+        panelPosition = ViewportToPanelPosition(panel, point);
         return true;
     }
+
+    /// <summary>Also converts points beyond the edges of the view.</summary>
+    public static Vector3 ViewportToPanelPosition(Panel panel, Vector3 point) =>
+        new((point.X - 0.5f) * panel.Width, (point.Y - 0.5f) * panel.Height, 0);
 }

@@ -25,6 +25,18 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
     public bool calcUIPos(Vector3 pos, float height, out Vector3 uiPos) =>
         UIPanelUtils.WorldToPanelPosition(Camera.Main, m_mainPanel!, pos, height, out uiPos);
 
+    /// <summary>Calculates a position above a unit that the camera sees; above a tall one it can lie beyond the edge of the screen.</summary>
+    public bool calcUIPosAbove(Vector3 feet, float height, out Vector3 uiPos)
+    {
+        if (calcUIPos(feet, height, out uiPos))
+            return true;
+        if (!calcUIPos(feet, height: 0, out _))
+            return false;
+        var point = Camera.Main!.View.ToViewport(feet + new Vector3(0, height, 0));
+        uiPos = UIPanelUtils.ViewportToPanelPosition(m_mainPanel!, point);
+        return true;
+    }
+
     void IFrameStep.OnFrame()
     {
         for (var i = m_expressionList.Count - 1; i >= 0; i--)
