@@ -91,11 +91,14 @@ public sealed class BagScreenTests : BagScreenFixture
         press(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)");
 
         doubleTap(bagSlot(0));
+        tap(bagSlot(0));
+        Assert.NotEmpty(tipScreen.shownTexts());
         runUntil(static () => owned(TreasureMap) == 0);
         loot(Potion, 2);
         step(2);
 
         Assert.False(bagSlot(0).Need<Sprite>("icon").Enabled);
+        Assert.Empty(tipScreen.shownTexts());
         Assert.Equal(("3", "3"), (bagSlot(1).Need<Label>("label").Text, text(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)/label")));
     }
 

@@ -15,6 +15,9 @@ public sealed class BagItem : Component
     public Action? onClickBagSlot;
     public Action? onDoubleClickItemSlot;
 
+    /// <summary>Called when <see cref="update"/> empties a slot.</summary>
+    public Action? onItemGone;
+
     /// <summary>Whether an item's tip offers to share it in the chat.</summary>
     public bool Share;
 
@@ -103,8 +106,15 @@ public sealed class BagItem : Component
         foreach (var slot in m_bagSlots)
             slot.setIsNew(bags.hasNewItem(slot.getPos()));
         foreach (var slot in m_bagItemSlots)
-            if (slot.activeSelf())
-                slot.follow(bag.getItem(slot.getPos()));
+        {
+            if (!slot.activeSelf())
+                continue;
+            var item = bag.getItem(slot.getPos());
+            var isGone = item == null && slot.getData() != null;
+            slot.follow(item);
+            if (isGone)
+                onItemGone?.Invoke();
+        }
     }
 
     private BagSlot createBagSlot(Node go, int index)
