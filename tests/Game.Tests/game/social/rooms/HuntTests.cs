@@ -182,13 +182,27 @@ public sealed class HuntTests : RoomFixture
         Assert.EndsWith("(2/3)", text(UIPaths.HUNTER + "/Mission/Title/RewardTimes"));
     }
 
-    [Fact]
-    public void Whoever_goes_home_at_once_takes_along_the_gold_that_is_still_flying()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_goes_home_at_once_takes_along_the_gold_that_is_still_flying(bool isToTeammate)
     {
         createFirstHunt();
+        if (isToTeammate)
+        {
+            bobJoins(room.roomID);
+            bobGetsReady();
+        }
         travel(() => tap(ROOM + "Status"));
-        killBoss();
-        runUntil(() => isShown(UIPaths.RAID_PASS));
+        if (isToTeammate)
+            bobFollows();
+
+        var killer = isToTeammate ? heroOf(bob) : hero;
+        runUntil(() =>
+        {
+            monsters.FindAll(static unit => unit.isBoss()).ForEach(boss => boss.attribute.setHp(int.MaxValue / 2, killer, skill: null));
+            return isShown(UIPaths.RAID_PASS);
+        });
         Assert.Equal(0, gold);
         travel(() => tap(UIPaths.RAID_PASS + "/Home"));
         Assert.True(gold > 0);
