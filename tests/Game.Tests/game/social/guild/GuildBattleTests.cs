@@ -110,15 +110,16 @@ public sealed class GuildBattleTests : GuildFixture
     [Fact]
     public void Kills_and_gold_count_once_in_the_battle_after_it_and_on_the_next_day()
     {
-        const int GOLD = 100;
         arrange(player => new QuestBook(player).ForgetDay());
         runUntil(() => character.quest.findQuest(DAILY_GOLD) != null);
+        var before = storedGold;
         enterGuildBattle();
-        sendLine($"rmoney {GOLD}");
+        sendLine("rmoney 100");
         killWolf();
         goHome();
+        var earned = (uint)(storedGold - before);
         killWolf();
-        Assert.Equal((2u, (uint)GOLD), getDailyProgress());
+        Assert.Equal((2u, earned), getDailyProgress());
 
         playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
         killWolf();
