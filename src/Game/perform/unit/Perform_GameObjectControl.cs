@@ -136,7 +136,8 @@ public sealed partial class Perform_GameObjectControl(BattleUnit owner) : UnitPe
         place(gameObject);
         // Otherwise effects would leave a trail from the origin.
         ParticleUtils.ClearEmiitedParticles(gameObject);
-        m_firstSetTransform = false;
+        // A fast-forward moves units without showing it, so they are placed anew when it is over.
+        m_firstSetTransform = battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD;
     }
 
     private void place(Node gameObject) => gameObject.WorldPosition = m_position + new Vector3(0, getBaseHeight(), 0);

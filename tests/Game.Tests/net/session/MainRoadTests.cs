@@ -62,10 +62,16 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
-    public void A_restart_does_not_undo_the_death_of_a_lone_hero()
+    public void After_a_restart_a_lone_hero_still_lies_where_it_died()
     {
         goToFloor(1);
         runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        var ahead = new SkillCastContext();
+        ahead.setDirection(hero, hero.location.forward);
+        act(AT_USE_SKILL, new() { useSkill = new() { skillId = 0, context = ahead } });
+        runSeconds(1);
+        act(AT_MOVE, new() { move = new() { degree = 90 } });
+        runSeconds(1);
         sendLine("killself");
         runSeconds(2);
 
@@ -74,6 +80,7 @@ public sealed class MainRoadTests : ClientFixture
         awaitArrival();
 
         Assert.True(hero.isDead());
+        Assert.Equal(hero.location.position.AsEngineVector3(), hero.pgoControl!.getPosition2());
     }
 
     [Theory]
