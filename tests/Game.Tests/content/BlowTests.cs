@@ -63,20 +63,22 @@ public sealed class BlowTests : SampleFight
         Assert.Equal(Enumerable.Repeat(isDodged, chargers.Length), tries.types.Select(static type => type == BattleInfoType.Dodge));
     }
 
-    /// <summary>A wall stands to the right of the hero, and the victim so many thousandths of a cell away.</summary>
+    /// <summary>A wall begins to the right of the hero, and the victim stands so many thousandths of a cell away.</summary>
     [Theory]
-    [InlineData(true, 1000, 1300, true)]
-    [InlineData(true, 2000, 0, false)]
-    [InlineData(false, 2000, 0, true)]
-    public void A_shot_reaches_around_a_corner_and_over_a_low_wall(bool isHigh, int x, int z, bool isHit)
+    [InlineData(true, 1, 1000, 1300, true)]
+    [InlineData(true, 1, 2000, 0, false)]
+    [InlineData(true, 3, 2100, -500, false)]
+    [InlineData(false, 1, 2000, 0, true)]
+    public void A_shot_reaches_around_a_corner_and_over_a_low_wall(bool isHigh, int length, int x, int z, bool isHit)
     {
         battle.aiWorkingFlag = false;
         BattleUnit hero = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
         BattleUnit victim = spawn(GREY_WOLF, CAMP_TYPE.CT_MONSTER, x: 3);
         victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, -1_000_000, 0);
         Cell place = hero.location.getCell()!;
-        place.getNeighbor(DIRECTION.DIR_RIGHT)!.enter(isHigh ? Wall.Instance : LowWall.Instance);
-        hero.location.doSetPosition(place.getCenterPos3() - new VInt3(0, 0, 300) * VInt.EN3);
+        for (var i = 0; i < length; i++)
+            battle.mapControl.getMap().getCell(place.getX() + 1, place.getY() - i)!.enter(isHigh ? Wall.Instance : LowWall.Instance);
+        hero.location.doSetPosition(place.getCenterPos3() - new VInt3(100, 0, 300) * VInt.EN3);
         VInt3 way = new VInt3(x, 0, z) * VInt.EN3;
         victim.location.doSetPosition(hero.location.position + way);
 
