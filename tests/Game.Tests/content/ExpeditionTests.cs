@@ -387,10 +387,39 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.Empty(reportedErrors);
     }
 
-    private static void moveTo(VInt3 position)
+    /// <summary>The victory screen opens with the last kill and covers what still falls then.</summary>
+    [Fact]
+    public void A_gate_hands_items_out_when_a_door_opens_even_if_a_monster_is_left_behind()
     {
-        hero.location.leaveMap();
-        hero.location.enterMap(position, minDistance: 0, autoPadding: true);
+        goToFloor(1, DT_CHALLENGE);
+        battle.aiWorkingFlag = false;
+        runSeconds(2);
+        var straggler = monsters[0];
+        moveTo(straggler, hero.location.position);
+        List<int> counts = [countLoot()];
+        var doors = units.Where(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR).Select(static door => door.location.position.x);
+        foreach (var end in doors.Order().ToList())
+        {
+            monsters.FindAll(monster => monster != straggler && monster.location.position.x < end).ForEach(slay);
+            runSeconds(2);
+            counts.Add(countLoot());
+        }
+        Assert.True(counts is [var first, var second, var third] && first < second && second < third);
+
+        clearFloor();
+
+        Assert.Equal((true, counts[^1]), (battle.floor.isPassed, countLoot()));
+        Assert.Empty(reportedErrors);
+
+        static int countLoot() => drops.Count(static drop => drop.asItem().item.getInfo().autoPickUp == 0);
+    }
+
+    private static void moveTo(VInt3 position) => moveTo(hero, position);
+
+    private static void moveTo(BattleUnit unit, VInt3 position)
+    {
+        unit.location.leaveMap();
+        unit.location.enterMap(position, minDistance: 0, autoPadding: true);
     }
 
     private void clearFloor()
