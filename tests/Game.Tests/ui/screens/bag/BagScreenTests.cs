@@ -103,6 +103,22 @@ public sealed class BagScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void A_tip_stays_when_another_item_is_used_up()
+    {
+        goToFloor(2);
+        loot(TreasureMap);
+        loot(Potion);
+        openBag();
+
+        doubleTap(bagSlot(0));
+        tap(bagSlot(1));
+        runUntil(static () => owned(TreasureMap) == 0);
+        step(2);
+
+        Assert.NotEmpty(tipScreen.shownTexts());
+    }
+
+    [Fact]
     public void A_double_tap_brings_a_skill_back_from_the_closed_fifth_slot()
     {
         const uint FIFTH_SPELL = 163;

@@ -16,7 +16,7 @@ public sealed class BagItem : Component
     public Action? onDoubleClickItemSlot;
 
     /// <summary>Called when <see cref="update"/> empties a slot.</summary>
-    public Action? onItemGone;
+    public Action<BagItemSlot>? onItemGone;
 
     /// <summary>Whether an item's tip offers to share it in the chat.</summary>
     public bool Share;
@@ -113,7 +113,7 @@ public sealed class BagItem : Component
             var isGone = item == null && slot.getData() != null;
             slot.follow(item);
             if (isGone)
-                onItemGone?.Invoke();
+                onItemGone?.Invoke(slot);
         }
     }
 

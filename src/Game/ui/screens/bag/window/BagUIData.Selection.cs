@@ -103,7 +103,11 @@ public sealed partial class BagUIData
     {
         m_tipsAnchor = Node.Need(FRAME + "Tips/Tips");
         m_bin = new DiscardBin(Node.Need(FRAME + "Bin"), new DivideTips(Node.Need(FRAME + "Tips/DivideTips")));
-        m_bagItem.onItemGone = hideAllTips;
+        m_bagItem.onItemGone = slot =>
+        {
+            if (slot == m_selectedSlot)
+                hideAllTips();
+        };
         m_bagItem.onDoubleClickItemSlot = () => normalDetail.hideAllEquipSlotEffects();
         m_bagItem.onItemDragEnd = _ =>
         {
