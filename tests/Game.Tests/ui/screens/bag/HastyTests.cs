@@ -150,6 +150,19 @@ public sealed class HastyTests : BagScreenFixture
         Assert.Equal(1, owned(CampScroll));
     }
 
+    [Fact]
+    public void The_tip_of_the_last_potion_goes_with_it()
+    {
+        give(Slot.InBag(0, 0), Potion);
+        openBagAt(isInATeam: true, roundTrip: 300);
+        twice(bagSlot(0));
+        tap(bagSlot(0));
+        Assert.NotEmpty(tipScreen.shownTexts());
+        runUntil(static () => owned(Potion) == 0);
+        step(2);
+        Assert.Empty(tipScreen.shownTexts());
+    }
+
     [Theory, MemberData(nameof(RoundTrips))]
     public void Two_pieces_that_are_stored_at_once_get_a_place_each(int roundTrip)
     {

@@ -15,7 +15,7 @@ public sealed class BagItem : Component
     public Action? onClickBagSlot;
     public Action? onDoubleClickItemSlot;
 
-    /// <summary>Called when <see cref="update"/> empties a slot.</summary>
+    /// <summary>Called when a slot no longer shows the item that it showed before.</summary>
     public Action<BagItemSlot>? onItemGone;
 
     /// <summary>Whether an item's tip offers to share it in the chat.</summary>
@@ -106,15 +106,8 @@ public sealed class BagItem : Component
         foreach (var slot in m_bagSlots)
             slot.setIsNew(bags.hasNewItem(slot.getPos()));
         foreach (var slot in m_bagItemSlots)
-        {
-            if (!slot.activeSelf())
-                continue;
-            var item = bag.getItem(slot.getPos());
-            var isGone = item == null && slot.getData() != null;
-            slot.follow(item);
-            if (isGone)
-                onItemGone?.Invoke(slot);
-        }
+            if (slot.activeSelf())
+                slot.follow(bag.getItem(slot.getPos()));
     }
 
     private BagSlot createBagSlot(Node go, int index)
@@ -140,6 +133,7 @@ public sealed class BagItem : Component
         slot.whenDoubleTapped(() => onDoubleClickItem(slot));
         slot.onDragStart = () => onItemDragStart?.Invoke();
         slot.onDragEnd = position => onItemDragEnd?.Invoke(position);
+        slot.onItemGone = () => onItemGone?.Invoke(slot);
         return slot;
     }
 

@@ -42,6 +42,9 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
     /// <summary>The same after the player has exchanged the item, and so knows which one comes in its place.</summary>
     private const double EXCHANGE_TIME = 0.35;
 
+    /// <summary>Called when the item that the slot showed is no longer there.</summary>
+    public Action? onItemGone;
+
     private (uint id, string uuid, int bagIndex, int pos) m_shown;
     private uint m_shownCount;
     private bool m_isExchanged;
@@ -92,11 +95,14 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
         var shown = identify(item);
         if (shown == m_shown)
             return;
+        var isItemGone = m_shown.id != 0;
         var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
-        if (m_shown.id != 0 && (isSamePlace || shown.id == 0)) // an emptied place can be filled at once
+        if (isItemGone && (isSamePlace || shown.id == 0)) // an emptied place can be filled at once
             m_settledAt = World.Now + (m_isExchanged ? EXCHANGE_TIME : REACTION_TIME);
         m_shown = shown;
         m_isExchanged = false;
+        if (isItemGone)
+            onItemGone?.Invoke();
     }
 }
 

@@ -105,8 +105,11 @@ public sealed partial class BagUIData
         m_bin = new DiscardBin(Node.Need(FRAME + "Bin"), new DivideTips(Node.Need(FRAME + "Tips/DivideTips")));
         m_bagItem.onItemGone = slot =>
         {
-            if (slot == m_selectedSlot)
-                hideAllTips();
+            if (slot != m_selectedSlot)
+                return;
+            hideAllTips();
+            clearPendingOperation();
+            normalDetail.hideAllEquipSlotEffects();
         };
         m_bagItem.onDoubleClickItemSlot = () => normalDetail.hideAllEquipSlotEffects();
         m_bagItem.onItemDragEnd = _ =>
