@@ -8,7 +8,10 @@ public static partial class ProtoC
         /// <summary>The last frame of this floor that the summary's time includes.</summary>
         private uint m_countedFrame;
 
-        private uint uncountedFrames => battle.frame.currentFrame - m_countedFrame;
+        /// <summary>The current frame, or the one in which the hero went on to the result screen.</summary>
+        public uint lastPlayedFrame => getOwner().isEnterSummation() ? m_countedFrame : battle.frame.currentFrame;
+
+        private uint uncountedFrames => lastPlayedFrame - m_countedFrame;
 
         public override void open() => m_countedFrame = battle.frame.currentFrame;
 
@@ -23,7 +26,7 @@ public static partial class ProtoC
         public void countTime()
         {
             updateData(SDT_TIME, (int)uncountedFrames, isAdd: true);
-            m_countedFrame = battle.frame.currentFrame;
+            m_countedFrame = lastPlayedFrame;
         }
     }
 }

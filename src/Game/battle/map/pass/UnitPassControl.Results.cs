@@ -86,7 +86,7 @@ public static partial class ProtoC
         {
             var reader = GuildBattleInfoReader.getInstance();
             GuildBattleInfo info = reader.getItem(GUILD_BATTLE_ROW)!;
-            uint seconds = (uint)battle.frame.m_frameDelta * (hero.guildBattleFrame + battle.frame.currentFrame) / 1000;
+            uint seconds = (uint)battle.frame.m_frameDelta * (hero.guildBattleFrame + hero.battleDataControl.lastPlayedFrame) / 1000;
             return (int)(info.perItemPoint * hero.bag.getItemSum(info.itemID) * reader.getPowByTime(seconds));
         }
 

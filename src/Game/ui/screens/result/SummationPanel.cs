@@ -92,9 +92,9 @@ internal sealed class SummationPanel
     {
         var rules = GuildBattleInfoReader.getInstance();
         var info = rules.getItem(GUILD_BATTLE_ROW)!;
-        var frame = hero.getBattle().frame;
-        var seconds = frame.toSeconds(hero.asHero().guildBattleFrame + (long)frame.getCurrentFrame());
-        var contracts = hero.asHero().bag.getItemSum((uint)info.itemID);
+        var body = hero.asHero();
+        var seconds = hero.getBattle().frame.toSeconds(body.guildBattleFrame + (long)body.battleDataControl.lastPlayedFrame);
+        var contracts = body.bag.getItemSum((uint)info.itemID);
         var score = contracts * (long)info.perItemPoint;
         var factor = rules.getPowByTime(seconds);
 

@@ -19,6 +19,7 @@ public sealed class GuildBattleTests : GuildFixture
     private const uint GREY_WOLF = 1001;
     private const uint DAILY_WOLVES = 1;
     private const uint DAILY_GOLD = 6;
+    private const int SECONDS_OF_DOUBLE_SCORE = 300;
 
     public GuildBattleTests() => found();
 
@@ -38,6 +39,8 @@ public sealed class GuildBattleTests : GuildFixture
         runSeconds(3);
         tap(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton");
         runSeconds(5);
+        var promised = text(UIPaths.BATTLE_END + "/SummationUI/guildBattleDetails/Info/Values/finalPoint/label");
+        runSeconds(SECONDS_OF_DOUBLE_SCORE);
         press(UIPaths.BATTLE_END + "/SummationUI/continueButton");
         travel(confirm);
         Assert.True(battle.floor.isGuildBattle());
@@ -48,7 +51,7 @@ public sealed class GuildBattleTests : GuildFixture
 
         validateAll();
         var score = server.Transact(() => GuildBattleRound.Current(server).ScoreOf(ann.User));
-        Assert.True(score > 0);
+        Assert.Equal(promised, $"{score}");
 
         server.Clock.Date = SATURDAY_NOON.AddDays(1);
         signInAgain();
