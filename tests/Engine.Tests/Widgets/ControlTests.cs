@@ -31,6 +31,8 @@ public class ControlTests : WidgetTest
         Assert.Equal((3, ButtonLook.Disabled), (looks.Count, button.Look));
         button.IsEnabled = true;
         Assert.Equal(Color.White, node.Get<Widget>()!.Color);
+        button.NormalColor = Color.Black;
+        Assert.Equal(Color.Black, node.Get<Widget>()!.Color);
     }
 
     [Fact]

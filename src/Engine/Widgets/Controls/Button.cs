@@ -41,7 +41,11 @@ public partial class Button : Component, ITouchHandler, IMoving
     public Color NormalColor
     {
         get => _normal ??= Target?.Color ?? Color.White;
-        set => _normal = value;
+        set
+        {
+            _normal = value;
+            ShowColor(immediately: true);
+        }
     }
 
     public Color HoverColor

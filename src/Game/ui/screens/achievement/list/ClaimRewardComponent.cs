@@ -37,7 +37,6 @@ public sealed class ClaimRewardComponent
         m_buttonActive = isActive;
         m_errorText = errorText;
         m_button.NormalColor = isActive ? m_activeColor : UNSELECT;
-        m_button.SetLook(ButtonLook.Normal, immediately: true);
     }
 
     public uint getClaimingAchID() => m_claimAchID;
