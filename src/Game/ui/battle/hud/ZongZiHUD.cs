@@ -64,6 +64,6 @@ public sealed class ZongZiHudPool(ZongZiHUD template, int size, NamePlaces names
     }
 
     private static bool isExhausted(BattleUnit remains, BattleUnit hero) =>
-        remains.asCarcass().getBoPiConfigByHandle(hero.handle)?.count
+        (remains.asCarcass().getBoPiConfigByHandle(hero.handle)?.count ?? 0)
             >= DifficultyConfigInfoReader.getInstance().getItem(hero.getBattle().floor.difficulty)?.boPiTimes;
 }
