@@ -23,7 +23,7 @@ internal static class RaidPassTexts
         debuger.assert(LocalPlayer.account != null, "account is null");
 
         var records = LocalPlayer.account.wujinControl;
-        var seconds = battle.frame.toSeconds(battle.frame.getCurrentFrame());
+        var seconds = battle.frame.toSeconds(battle.floor.passedFrame);
         var note = "";
         if ((records.getEndlessData()?.currentData.checkPoint ?? 0) < floor.raidID)
             note = $"({BaseRaidStringTable.REFRESHIHIGHRECORD})";
