@@ -125,19 +125,27 @@ public static partial class ProtoC
             bool isSliding = slide != SLIDE_WALL_TYPE.SWT_NONE && isWallKind(kind) && hit.target.handle < 0;
             resultPosition = isReflected ? getPosition() : hit.stopPosition;
             if (isReflected)
-                reflect(-(destPosition - getPosition()).normalized, hit.normal);
+                reflect(destPosition - getPosition(), hit.normal);
             saveCollideInfo(hit, saveList, savedList);
             return isReflected || isSliding;
         }
 
-        /// <param name="back">The direction that the unit comes from.</param>
-        private void reflect(VInt3 back, VInt3 normal)
+        /// <param name="step">The step into the wall.</param>
+        private void reflect(VInt3 step, VInt3 normal)
         {
+            VInt3 back = -step.normalized;
             VInt angle = VInt3.Angle(back, normal);
             VInt turn = VInt.Zero;
             if (VInt.Abs(angle - 90) > VInt.EN4)
                 turn = normal.x * back.z - back.x * normal.z < VInt.Zero ? angle * 2 : 360 - angle * 2;
-            location.moveDirection = location.forward = MathUtils.Mul(new Rot(turn * VInt.Deg2Rad), back);
+            VInt3 direction = MathUtils.Mul(new Rot(turn * VInt.Deg2Rad), back);
+
+            // The face that was hit may border on another wall. The bullet would bounce into that one, and hang there.
+            location.moveDirection = location.forward = isInWall(getPosition() + direction * step.magnitude) ? back : direction;
         }
+
+        private bool isInWall(VInt3 position) =>
+            getOwner().getBattle().mapControl.getMap().getCell(position)?.getCellUnit() is { } blocker
+            && CollideVel.isWall(blocker, getOwner());
     }
 }

@@ -79,15 +79,16 @@ public class CollideControlTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(1, 0, -1, 0)]
-    [InlineData(1, 1, -1, 1)]
-    [InlineData(1, -1, -1, -1)]
-    public void Some_bullets_bounce_off_walls(int x, int z, int backX, int backZ)
+    [InlineData(11_400, 10_500, 1, 0, -1, 0)]
+    [InlineData(11_400, 10_500, 1, 1, -1, 1)]
+    [InlineData(11_400, 10_500, 1, -1, -1, -1)]
+    [InlineData(11_900, 10_100, 4, 1, -4, -1)]
+    public void Some_bullets_bounce_off_walls(int startX, int startZ, int x, int z, int backX, int backZ)
     {
         for (int y = 0; y < STAGE_SIZE; y++)
             cell(12, y).enter(Wall.Instance);
         BattleUnit bullet = spawn(BULLET);
-        putExactly(bullet, 11_400, 10_500);
+        putExactly(bullet, startX, startZ);
         bullet.collider.param.slideWallType = (byte)SLIDE_WALL_TYPE.SWT_REFRACTION;
         bullet.collider.param.maxDistance = 9;
 
