@@ -86,6 +86,8 @@ public partial class Sprite : Widget
 
     internal override bool IsStale => _atlasVersion != UsedAtlas.Version;
 
+    internal static bool SelectsGreyscale(Color color) => color is { R: 0, G: > 0 };
+
     protected internal override void Draw(QuadList quads)
     {
         UsedAtlas.FitWindow(quads.PixelsPerUnit);
@@ -93,7 +95,7 @@ public partial class Sprite : Widget
         if (_fill <= 0 || _name.Length == 0 || FindShown() is not { } picture)
             return;
         var part = new TexturePart(picture);
-        var style = Color is { R: 0, G: > 0 } ? QuadStyle.Grey : QuadStyle.Normal;
+        var style = SelectsGreyscale(Color) ? QuadStyle.Grey : QuadStyle.Normal;
         if (_fill < 1 && _fillMode == FillMode.Radial)
         {
             Picturing.Sweep(quads, part, Area, _fill, _isFillReversed, Color, style);

@@ -48,9 +48,12 @@ public partial class Button : Component, ITouchHandler, IMoving
         }
     }
 
+    /// <summary>By default lighter than the normal colour, except for a greyscale, which a lighter colour would end.</summary>
     public Color HoverColor
     {
-        get => _hover ?? Color.Lerp(NormalColor, Color.White with { A = NormalColor.A }, 0.5f);
+        get => _hover ?? (Sprite.SelectsGreyscale(NormalColor)
+            ? NormalColor
+            : Color.Lerp(NormalColor, Color.White with { A = NormalColor.A }, 0.5f));
         set => _hover = value;
     }
 
