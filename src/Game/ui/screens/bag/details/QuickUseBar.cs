@@ -15,7 +15,7 @@ internal sealed class QuickUseBar
         slots = [.. Enumerable.Range(0, BagControl.ITEMQUICKUSESLOT_CNT).Select(createSlot)];
     }
 
-    public IReadOnlyList<UIItemQuickUseSlot> slots { get; }
+    public UIItemQuickUseSlot[] slots { get; }
 
     /// <summary>Returns false for an item that can't be used from a quick-use slot.</summary>
     public static bool tryEquip(Item? item, int slotIndex)
