@@ -100,6 +100,22 @@ public sealed class SampleMapTests : SampleContent
         Assert.Equal(6, MapGenerator.getOccupiedCells(kind, item).Count);
     }
 
+    /// <summary>The door opens once the area is empty, so it would open for whoever stands in a corner outside it.</summary>
+    [Theory]
+    [InlineData("crypt/throne", 9)]
+    [InlineData("crypt/arena", 4)]
+    public void The_area_that_opens_a_door_reaches_every_corner(string stage, byte areaID)
+    {
+        MapConfigInfo? ground = null;
+        MapGenerator.fillMapCollideData(stage, ref ground);
+        MapConfigArea area = ground!.mapAreas.Single(area => area.areaID == areaID);
+        int left = area.centerPos.x.AsInt(), bottom = area.centerPos.z.AsInt();
+        for (int x = 1; x < ground.width - 1; x++)
+            for (int y = 1; y < ground.height - 1; y++)
+                Assert.True(ground.cellData[x * ground.width + y] != 0
+                    || (x >= left && x < left + area.width && y >= bottom && y < bottom + area.height), $"{x},{y}");
+    }
+
     private MapControl open(uint difficulty, uint level, int seed)
     {
         battle = new Battle("sample");
