@@ -23,7 +23,8 @@ internal static class RaidPassTexts
         debuger.assert(LocalPlayer.account != null, "account is null");
 
         var records = LocalPlayer.account.wujinControl;
-        var seconds = battle.frame.toSeconds(battle.floor.passedFrame);
+        // The time of the last kill, which the server records. The floor itself is passed a moment later.
+        var seconds = LocalPlayer.hero!.asHero().passControl.body.challenge.useTime;
         var note = "";
         if ((records.getEndlessData()?.currentData.checkPoint ?? 0) < floor.raidID)
             note = $"({BaseRaidStringTable.REFRESHIHIGHRECORD})";
