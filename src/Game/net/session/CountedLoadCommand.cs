@@ -5,7 +5,10 @@ public abstract class CountedLoadCommand : SessionCommand
 {
     private long m_missing;
 
-    /// <summary>Call with the count in the answer. A count of 0 ends the load.</summary>
+    /// <summary>
+    /// Call with the count in the answer, and clear the list right before it, not with the request: the entries also include what
+    /// notices have added since. A count of 0 ends the load.
+    /// </summary>
     protected void expect(long count)
     {
         m_missing = count;

@@ -9,8 +9,11 @@ public sealed class LoadChatRecordCommand(CHAT_CHANNEL_TYPE channel, int startTi
     public override void start()
     {
         session.loadChatRecord(new P_CS_LoadChatRecord_Req { type = (byte)channel, startTime = startTime });
-        account?.chatControl.clearRecord(channel);
-        onAnswer<P_SC_LoadChatRecord_Ack>(ack => expect(account == null ? 0 : ack.count));
+        onAnswer<P_SC_LoadChatRecord_Ack>(ack =>
+        {
+            account?.chatControl.clearRecord(channel);
+            expect(account == null ? 0 : ack.count);
+        });
         onAnswer<P_SC_ChatRecordData_Ntf>(notice =>
         {
             foreach (var info in notice.infos.Where(checkChatInfo))

@@ -22,9 +22,9 @@ public sealed class GetMailCommand : CountedLoadCommand
     public override void start()
     {
         session.doGetAllMailListReq();
-        account?.mailControl.clearMail();
         onAnswer<P_SC_GetMailList_Ack>(ack =>
         {
+            account?.mailControl.clearMail();
             if (ack.code == 0)
                 expect(ack.count);
             else

@@ -1,3 +1,4 @@
+using brav.core;
 using brav.ui;
 using brav.vrk.guild.command;
 using Engine.Widgets;
@@ -74,6 +75,20 @@ public sealed class GuildMembershipTests : GuildFixture
 
         static bool isShown() =>
             node(MEMBERS + "List/View/Rows").Children.Any(static row => row.Active && row.Need<Label>("Name").Text == "dan");
+    }
+
+    [Fact]
+    public void Who_joins_while_the_members_are_loading_is_listed_once()
+    {
+        joinPeersGuild();
+        var cat = addQualifiedPeer("cat");
+        server.Distance.RoundTrip = new(300, 300);
+
+        CommandModule.getInstance().addCommand(new LoadMyGuildInfoCommand(openTab: false));
+        server.Transact(() => server.FindGuild(NAME)!.Admit(cat.Player.ToGuildUser()));
+        settle();
+
+        Assert.Single(guild.memberInfoList, static member => member.data.nickname == "cat");
     }
 
     [Fact]

@@ -26,7 +26,6 @@ public sealed class LoadMyGuildInfoCommand(bool openTab) : GuildLoadCommand
 {
     public override void start()
     {
-        guild?.clearMemberInfoList();
         session.sendLoadMyGuildInfo();
         onAnswer<P_SC_GetGuildDetailData_Ack>(onDetail);
         onPage(static (P_SC_GetGuildDetailData_Ntf page) => page.members, static (guild, members) => guild.addMembersInfo(members));
@@ -40,6 +39,7 @@ public sealed class LoadMyGuildInfoCommand(bool openTab) : GuildLoadCommand
 
     private void onDetail(P_SC_GetGuildDetailData_Ack ack)
     {
+        guild?.clearMemberInfoList();
         if (ack.code == 0)
             guild?.loadMyGuildInfo(ack.detailData);
         else
@@ -68,9 +68,12 @@ public sealed class LoadGuildListCommand : GuildLoadCommand
 {
     public override void start()
     {
-        guild?.clearGuildList();
         session.sendGetGuildList();
-        onAnswer<P_SC_GetGuildList_Ack>(ack => expect(ack.code, ack.count));
+        onAnswer<P_SC_GetGuildList_Ack>(ack =>
+        {
+            guild?.clearGuildList();
+            expect(ack.code, ack.count);
+        });
         onPage(static (P_SC_GetGuildList_Ntf page) => page.datas, static (guild, guilds) => guild.loadGuildDatas(guilds));
     }
 
@@ -81,9 +84,12 @@ public sealed class LoadGuildNewsCommand : GuildLoadCommand
 {
     public override void start()
     {
-        guild?.clearNewsList();
         session.sendLoadGuildNews();
-        onAnswer<P_SC_GetDynamicData_Ack>(ack => expect(ack.code, ack.count));
+        onAnswer<P_SC_GetDynamicData_Ack>(ack =>
+        {
+            guild?.clearNewsList();
+            expect(ack.code, ack.count);
+        });
         onPage(static (P_SC_GetDynamicData_Ntf page) => page.dataList, static (guild, news) => guild.loadNewsList(news));
     }
 
@@ -94,9 +100,12 @@ public sealed class LoadInitiationListCommand : GuildLoadCommand
 {
     public override void start()
     {
-        guild?.clearInitiationList();
         session.sendLoadInitiationList();
-        onAnswer<P_SC_GetInitiationList_Ack>(ack => expect(ack.code, ack.count));
+        onAnswer<P_SC_GetInitiationList_Ack>(ack =>
+        {
+            guild?.clearInitiationList();
+            expect(ack.code, ack.count);
+        });
         onPage(static (P_SC_GetInitiationList_Ntf page) => page.dataList, static (guild, users) => guild.loadInitiationList(users));
     }
 
