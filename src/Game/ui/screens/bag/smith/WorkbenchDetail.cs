@@ -60,7 +60,7 @@ public abstract class WorkbenchDetail : SmithDetail, IEquipOperationDetail
     }
 
     /// <param name="name">Replaces the title; null shows the title.</param>
-    protected void showPiece(Item? item, string? name = null)
+    protected virtual void showPiece(Item? item, string? name = null)
     {
         m_slot.setData(item);
         m_info.Active = item != null;

@@ -10,6 +10,7 @@ public abstract class StoneDetail : WorkbenchDetail
 {
     protected readonly DoubleCheckPanel m_dbPanel;
 
+    private readonly Node m_commitButton;
     private TaskRun? m_finishCo;
 
     /// <summary>The uuid of the piece that the last stone was used on.</summary>
@@ -18,7 +19,7 @@ public abstract class StoneDetail : WorkbenchDetail
     protected StoneDetail(BagUIData uiData, string nodeName) : base(uiData, nodeName, static go => new ReAffixEquipSlot(0, go))
     {
         m_dbPanel = new DoubleCheckPanel(m_go.Need("DoubleCheckPanel"), answer);
-        m_go.OnClick("CommitButton", onCommitClick);
+        m_commitButton = m_go.OnClick("CommitButton", () => CommitTip.confirm(BagStringTable.ReAffix_CheckStartAffix, roll));
     }
 
     /// <summary>Empty until a stone has been used.</summary>
@@ -86,6 +87,12 @@ public abstract class StoneDetail : WorkbenchDetail
         m_finishCo = m_uiData.Run(playEffect(afterEffect));
     }
 
+    protected override void showPiece(Item? item, string? name = null)
+    {
+        base.showPiece(item, name);
+        m_commitButton.Active = item != null;
+    }
+
     protected void refreshUI()
     {
         var item = piece;
@@ -100,12 +107,6 @@ public abstract class StoneDetail : WorkbenchDetail
         UIParticle.playParticle(m_target, UIParticle.Type.ACTIVE);
         yield return Wait.Seconds(UIParticle.duration);
         afterEffect();
-    }
-
-    private void onCommitClick()
-    {
-        if (!m_slot.isEmpty)
-            CommitTip.confirm(BagStringTable.ReAffix_CheckStartAffix, roll);
     }
 
     private void roll()
