@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.item.e;
 using brav.vrk.shop;
 using brav.vrk.shop.e;
+using game.ui.uidata.bag;
 
 namespace brav.vrk.item.command;
 
@@ -13,9 +14,6 @@ public abstract class BuyGoodsCommand(byte shopType, uint shopID, uint goodsID, 
     protected readonly uint m_shopID = shopID;
     protected readonly uint m_goodsID = goodsID;
     protected readonly uint m_buyCount = buyCount;
-
-    /// <summary>The shops show the outcome in their own ways.</summary>
-    protected override bool expectsRefusal(int code) => true;
 
     protected override void excute() => session.sendBuyCommodityReq(shopType, (int)m_shopID, m_goodsID, (int)m_buyCount);
 
@@ -37,8 +35,13 @@ public sealed class BuyShopCommodityCommand(byte shopType, uint shopID, uint goo
 {
     protected override bool needCollect() => true;
 
-    protected override void onSuccessImp() =>
-        account?.shopControl.findCommodityInfo(m_shopID, m_goodsID)?.leftCount -= (int)m_buyCount;
+    private CommodityInfo? goods => account?.shopControl.findCommodityInfo(m_shopID, m_goodsID);
+
+    protected override void onSuccessImp() => goods?.leftCount -= (int)m_buyCount;
+
+    /// <summary>The code gives no reason. Far away, the price of an earlier purchase may only have been deducted meanwhile.</summary>
+    protected override void onFailedImp(int code) =>
+        BagUIUtils.checkCostByPower(goods?.costDetail, (int)m_buyCount, m_hero, showToast: true);
 }
 
 /// <summary>Buys or exchanges treasure maps, and shows what they yield.</summary>

@@ -61,8 +61,6 @@ internal sealed class MallShopPage
     private void beginPurchase(UICommodityData entry, CommodityInfo goods, BattleUnit hero)
     {
         BagUIUtils.hideTip();
-        // The balances may have changed since the page was drawn.
-        entry.updateLeftCount(goods.getLimitSum(entry.getLeftCount()), entry.getLeftCount());
         if (goods.getPayInfo() is { } product)
             m_payment.doPay(product.id);
         else if (BagUIUtils.checkCost(goods.costDetail, hero, showToast: true))

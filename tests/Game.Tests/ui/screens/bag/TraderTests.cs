@@ -6,6 +6,7 @@ using brav.vrk.battle.logic.net;
 using brav.vrk.item.e;
 using brav.vrk.optgift.command;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
@@ -69,8 +70,28 @@ public sealed class TraderTests : ShopFixture
 
         press(COUNT + "Button/Commit");
 
-        Assert.Equal((2000, 0), (gold, owned(POTION)));
+        Assert.Equal(("操作失败", 2000, 0), (lastToast, gold, owned(POTION)));
         Assert.False(node(COUNT[..^1]).Active);
+    }
+
+    [Fact]
+    public void The_offer_follows_the_gold_while_the_shop_is_open()
+    {
+        setBalance(CCT_GCASH, 2000);
+        openTrader();
+        tap(FIRST_GOODS);
+        press(COUNT + "Num/Num_Max");
+        Assert.Equal("20", text(COUNT + "Num/Num"));
+
+        setBalance(CCT_GCASH, 280);
+        press(COUNT + "Button/Commit");
+        Assert.Equal(("金币不足！", 280), (lastToast, gold));
+
+        press(COUNT + "Num/Num_Reduce");
+        Assert.Equal("2", text(COUNT + "Num/Num"));
+        press(COUNT + "Button/Commit");
+        Assert.Equal((80, 10), (gold, owned(POTION)));
+        Assert.Equal(BagUIUtils.LACKCOLOR, node(FIRST_GOODS + "/Money_Bg/Money").Need<Label>().Color);
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public sealed class ShopBuyCostTips
     private readonly RequestLock m_request;
     private int m_buyCount;
     private int m_maxCount;
-    private CostDetail? m_cost;
+
+    /// <summary>Null when there is nothing to pay.</summary>
+    private UICommodityData? m_entry;
 
     public ShopBuyCostTips(Node go)
     {
@@ -41,6 +43,10 @@ public sealed class ShopBuyCostTips
         go.OnClick("Shade", hide);
     }
 
+    private CostDetail? cost => m_entry?.getData()?.costDetail;
+
+    private int maxCount => m_entry == null ? m_maxCount : Math.Min(m_entry.getLimitSum(), MOST_AT_ONCE);
+
     private enum ChangeType
     {
         add,
@@ -54,21 +60,22 @@ public sealed class ShopBuyCostTips
         m_buyCount = 1;
         if (entry.getData() is not { } goods)
             return;
+        m_entry = entry;
         if (goods.isFree)
         {
             onClickButtonResult(true);
             return;
         }
-        m_cost = goods.costDetail;
         m_commodity.setData(entry);
-        open(Math.Min(entry.getLimitSum(), MOST_AT_ONCE), canChangeNum);
+        open(canChangeNum);
     }
 
     /// <summary>Opens the panel to choose part of a stack, without goods or a price.</summary>
     public void defaulfShow(int curCount, int maxCount)
     {
         m_buyCount = curCount;
-        open(maxCount, canChangeNum: maxCount > 1);
+        m_maxCount = maxCount;
+        open(canChangeNum: maxCount > 1);
     }
 
     public void hide()
@@ -98,9 +105,8 @@ public sealed class ShopBuyCostTips
         return button.Need<Button>();
     }
 
-    private void open(int maxCount, bool canChangeNum)
+    private void open(bool canChangeNum)
     {
-        m_maxCount = maxCount;
         m_go.Active = true;
         m_shadeIn_Go.Active = false;
         m_add_Btn.IsEnabled = m_reduce_Btn.IsEnabled = canChangeNum;
@@ -112,24 +118,25 @@ public sealed class ShopBuyCostTips
     {
         m_buyCount = type switch
         {
-            ChangeType.add => Math.Min(m_buyCount + 1, m_maxCount),
-            ChangeType.reduce => Math.Max(m_buyCount - 1, 1),
-            _ => m_maxCount,
+            ChangeType.add => m_buyCount + 1,
+            ChangeType.reduce => m_buyCount - 1,
+            _ => maxCount,
         };
+        m_buyCount = Math.Max(1, Math.Min(m_buyCount, maxCount));
         showCount();
     }
 
     private void showCount()
     {
         m_Num.setNumber(m_buyCount);
-        if (m_cost != null)
-            m_info.Text = $"{ShopStringTable.InfoTitle}\n{BagUIUtils.getCostName(m_cost)}*{(long)m_buyCount * m_cost.costItemCount}";
+        if (cost is { } price)
+            m_info.Text = $"{ShopStringTable.InfoTitle}\n{BagUIUtils.getCostName(price)}*{(long)m_buyCount * price.costItemCount}";
     }
 
     /// <summary>At a count of 1, the maximum button replaces the minus button.</summary>
     private void updateBtnVisible()
     {
-        m_max_Btn.Node.Active = m_buyCount == 1 && m_maxCount > 1;
+        m_max_Btn.Node.Active = m_buyCount == 1 && maxCount > 1;
         m_reduce_Btn.Node.Active = !m_max_Btn.Node.Active;
     }
 
@@ -137,6 +144,9 @@ public sealed class ShopBuyCostTips
     {
         var canCommit = m_buyCount >= 1 && !m_shadeIn_Go.Active;
         if (onClickChoiceButton == null || (isCommit && !canCommit))
+            return;
+        // The balance may have changed since the count was chosen.
+        if (isCommit && !BagUIUtils.checkCostByPower(cost, m_buyCount, LocalPlayer.hero, showToast: true))
             return;
         m_shadeIn_Go.Active |= isCommit;
         onClickChoiceButton(isCommit, (uint)m_buyCount);

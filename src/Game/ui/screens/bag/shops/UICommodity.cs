@@ -27,6 +27,7 @@ public sealed class UICommodity
     private readonly Label m_last_name;
     private readonly Label m_sum;
     private readonly Label m_cost;
+    private readonly CommodityPrice m_price;
     private readonly Sprite m_costIcon;
     private readonly Label m_recharge;
     private readonly Node m_lockGo;
@@ -43,6 +44,7 @@ public sealed class UICommodity
         m_last_name = go.Need<Label>("Name_2");
         m_sum = go.Need<Label>("Icon/label");
         m_cost = go.Need<Label>("Money_Bg/Money");
+        m_price = go.Need<CommodityPrice>("Money_Bg/Money");
         m_costIcon = go.OnClick("Money_Bg/Money_Icon", onClickCostIcon).Need<Sprite>();
         m_recharge = go.Need<Label>("Money_Bg/Recharge");
         m_lockGo = go.Need("Lock");
@@ -63,9 +65,7 @@ public sealed class UICommodity
             return;
         setInfo(goods);
         setSum(entry.getLeftCount());
-        m_cost.Color = entry.getLimitSum() < 1
-            ? BagUIUtils.LACKCOLOR
-            : BagUIUtils.getCostColor((DRAWING_FORGE_COST_TYPE)goods.costDetail.costItemType);
+        m_price.show(entry);
         setLock(entry.getConditionStr());
     }
 

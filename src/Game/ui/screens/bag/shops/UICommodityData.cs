@@ -44,6 +44,9 @@ public sealed class UICommodityData
         m_limitSum = limitSum == AS_LEFT ? leftCount : limitSum;
     }
 
+    /// <summary>Counts again how many the player can afford, because the balance changes while a shop is open.</summary>
+    public void updateLimitSum() => updateLeftCount(m_commodityInfo.getLimitSum(m_leftCount), m_leftCount);
+
     public void resetData()
     {
         m_leftCount = -1;

@@ -23,7 +23,9 @@ public sealed partial class BagUIData
 
     private void showBuyCommodityResult(int code)
     {
-        BagUIUtils.toast((BagControl.BagErrorCode)code);
+        // In the camp, the code says only that the server has refused, and the request has reported that.
+        if (m_hero?.isInLobby() == false)
+            BagUIUtils.toast((BagControl.BagErrorCode)code);
         if (currentDetail is not IGoodsDetail shop)
             return;
         updateUIDetail();
