@@ -159,6 +159,24 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void Deft_hands_dig_and_read_at_once()
+    {
+        const uint DEFT_HANDS = 469;
+        goToFloor(2);
+        clearFloor();
+        hero.ability.addAbility(DEFT_HANDS, 1, 0);
+        var before = drops;
+        beginToUse(TREASURE_MAP);
+        runSeconds(0.2f);
+        Assert.NotEmpty(drops.Except(before));
+
+        beginToUse(CAMP_SCROLL);
+        runSeconds(0.2f);
+        Assert.True(isShown(UIPaths.BATTLE_END));
+        Assert.Null(bag.findFirstItemByID(CAMP_SCROLL));
+    }
+
+    [Fact]
     public void A_fire_flask_flies_though_a_skill_follows_at_once()
     {
         const byte WARD_SLOT = 1;

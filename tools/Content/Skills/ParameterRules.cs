@@ -45,6 +45,11 @@ public static class ParameterRules
             foreach (var hit in definition.OfType<HitLogic>().Where(hit => hit.target == warning.target))
                 if (ReachOf(hit) + HeroRadius > warning.skillWarning.radius)
                     return $"the warning ends at {warning.skillWarning.radius}, but a hero is hit up to {ReachOf(hit) + HeroRadius}";
+
+        // An ability can skip the time of a spell, and with it what is due by then but stands before the spell.
+        var beforeSpell = definition.TakeWhile(static template => template is not SetStateLogic { caster.type: (byte)UAT_SPELL });
+        if (beforeSpell.Count() < definition.Count && beforeSpell.FirstOrDefault(static template => template.time > 0) is { } late)
+            return $"{late.GetType().Name} begins during the spell, so it has to stand behind its {nameof(SetStateLogic)}";
         return null;
     }
 
