@@ -159,7 +159,7 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
-    public void Deft_hands_dig_and_read_at_once()
+    public void Deft_hands_dig_at_once_and_read_at_once_after_a_question()
     {
         const uint DEFT_HANDS = 469;
         goToFloor(2);
@@ -170,10 +170,27 @@ public sealed class ExpeditionTests : ClientFixture
         runSeconds(0.2f);
         Assert.NotEmpty(drops.Except(before));
 
-        beginToUse(CAMP_SCROLL);
+        find(CAMP_SCROLL);
+        ItemGestures.use(bag.findFirstItemByID(CAMP_SCROLL)!);
+        runSeconds(1);
+        Assert.False(isShown(UIPaths.BATTLE_END));
+        press(UIPaths.COMMIT + "/Tip/Button/Commit");
         runSeconds(0.2f);
         Assert.True(isShown(UIPaths.BATTLE_END));
         Assert.Null(bag.findFirstItemByID(CAMP_SCROLL));
+    }
+
+    [Fact]
+    public void A_step_calls_a_reading_off()
+    {
+        goToFloor(2);
+        clearFloor();
+        beginToUse(CAMP_SCROLL);
+        runSeconds(1);
+        type(Key.W);
+        runSeconds(2);
+        Assert.False(isShown(UIPaths.BATTLE_END));
+        Assert.NotNull(bag.findFirstItemByID(CAMP_SCROLL));
     }
 
     [Fact]

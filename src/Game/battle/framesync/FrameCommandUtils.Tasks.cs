@@ -16,6 +16,12 @@ public static partial class FrameCommandUtils
         isAnyUnderWay(hero.getBattle(), static sent => sent.isTask)
         || (UNIT_ACTION_TYPE?)hero.action.getAction(UACT_HAND)?.type is UAT_SPELL or UAT_REVIVE or UAT_CRACK_MECHANISM;
 
+    /// <summary>Whether the item takes the hero home before the player could call that off.</summary>
+    public static bool endsRunAtOnce(Item item, BattleUnit hero) =>
+        hero.getBattle().floor is var floor && !floor.isLobby() && !floor.isTeamRoom()
+        && findSkill(item) is { } skill && skill.getTemplates()?.Exists(static template => template is EnterSummationLogic) == true
+        && !takesTime(skill, hero);
+
     /// <summary>Whether no other action is in the way. A cast that is still under way would keep a task from beginning.</summary>
     private static bool isFree(ProtoC.Action action, BattleUnit hero) =>
         canAct((ActionType)action.type, hero)
@@ -44,9 +50,10 @@ public static partial class FrameCommandUtils
     };
 
     private static SkillInfoEx? findSkill(ProtoC.Action.BODY.UseItem use, BattleUnit hero) =>
-        hero.asHero().bag.findItem(use.bagIndex, use.pos)?.getInfo()?.getSkillID() is { } skillID
-            ? SkillReader.getInstance().getItem(skillID)
-            : null;
+        findSkill(hero.asHero().bag.findItem(use.bagIndex, use.pos));
+
+    private static SkillInfoEx? findSkill(Item? item) =>
+        item?.getInfo()?.getSkillID() is { } skillID ? SkillReader.getInstance().getItem(skillID) : null;
 
     private static bool takesTime(SkillInfoEx skill, BattleUnit hero) =>
         skill.getTemplates()?.Exists(static template => template is SetStateLogic { caster.type: (byte)UAT_SPELL }) == true

@@ -116,7 +116,7 @@ public sealed class TeamHudTests : LiveHudFixture
         act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
         ItemGestures.use(hero.asHero().bag.findFirstItemByID(CAMP_SCROLL)!);
         agree();
-        runSeconds(2);
+        runSeconds(3);
         Assert.Equal((1, "道具分配中..."), (owned(CAMP_SCROLL), lastToast));
     }
 

@@ -1,5 +1,9 @@
+using Assets.Scripts.game.ui.uidata.battle;
 using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.item;
+using game.ui.common;
+using ui.uidata.setting;
 using static brav.vrk.item.ItemPlaces;
 using static ProtoC.BAG_TYPE;
 using static ProtoC.BagControl;
@@ -150,8 +154,17 @@ public static class ItemGestures
             ItemActions.send(new(item, BT_BAG), item => BagCommand.sendThrowItemCommand(item.bagIndex, item.pos, count));
     }
 
-    public static void use(Item item) =>
-        ItemActions.send(new(item, BT_BAG), item => BagCommand.sendUseItemCommand(item.bagIndex, item.pos));
+    /// <summary>Asks first if the item ends the run at once.</summary>
+    public static void use(Item item)
+    {
+        ChosenItem chosen = new(item, BT_BAG);
+        if (LocalPlayer.hero is { } hero && FrameCommandUtils.endsRunAtOnce(item, hero))
+            CommitTip.confirmByTouch($"{BattleEndStringTable.ItemNoBind}\n{SettingStringTable.SettingGoHome}", send);
+        else
+            send();
+
+        void send() => ItemActions.send(chosen, static item => BagCommand.sendUseItemCommand(item.bagIndex, item.pos));
+    }
 
     public static void putOnQuickUseBar(Item item, int slot) =>
         ItemActions.send(new(item, BT_BAG), item => BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slot));
