@@ -71,6 +71,8 @@ public sealed partial class MokuaiUIData
 
     private static bool hasMoping() => MokuaiUIUtils.magicBottle != null;
 
+    private static bool hasMopingOrRoom() => hasMoping() || LocalPlayer.hero?.asHero().bag.isFull(1) == false;
+
     /// <summary>Lists a spare first block before all others, where the placing lesson expects it.</summary>
     private static int tutorialCompare(MokuaiItemData a, MokuaiItemData b)
     {
@@ -125,6 +127,12 @@ public sealed partial class MokuaiUIData
     private TutorialInfo buildMokuaiExtractorLevelup() =>
         createLesson(Jianshe, TF_MOKUAI_EXTRACTORLEVELUP, "Jianshe_Area/Info/Castbg/LevelupButton", "Jianshe_Area/TutorialGuide");
 
-    private TutorialInfo buildMoping() =>
-        createLesson(MopingLevelUp, TF_MOKUAI_MOPING, "MopingLevelUp/Take/Button", "MopingLevelUp/TutorialGuide", "Close_Button");
+    /// <summary>With a full bag the server refuses the bottle, so the lesson waits for room.</summary>
+    private TutorialInfo buildMoping()
+    {
+        TutorialInfo lesson = createLesson(
+            MopingLevelUp, TF_MOKUAI_MOPING, "MopingLevelUp/Take/Button", "MopingLevelUp/TutorialGuide", "Close_Button");
+        lesson.setCondition(hasMopingOrRoom);
+        return lesson;
+    }
 }

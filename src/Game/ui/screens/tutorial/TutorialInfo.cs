@@ -56,6 +56,9 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag, TUTORIAL_FLAG? a
     public void addUseSkillSlot(bool checkFlagFinished, Node clickGo, Widget dropWidget, Func<bool>? checkCondition = null) =>
         add(checkFlagFinished, checkCondition).setStickDrag(clickGo, dropWidget);
 
+    /// <summary>Has every step wait for the same condition.</summary>
+    public void setCondition(Func<bool> condition) => m_datas.ForEach(data => data.param.setCondition(condition));
+
     public void startTutorial(bool skipBeginning)
     {
         m_currIndex = skipBeginning ? 1 : 0;

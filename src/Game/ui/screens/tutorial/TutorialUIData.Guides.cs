@@ -64,8 +64,7 @@ public sealed partial class TutorialUIData
 
         protected override void showImp(TutorialUIDataParams step)
         {
-            var candidates = step.click.clickGoList;
-            var target = candidates.Find(static node => node.Active) ?? candidates.LastOrDefault();
+            var target = step.click.target;
             var widget = target?.GetBelow<Widget>();
             attach(target, widget?.Node, widget?.Area ?? Area.Empty);
             var aside = Vector2.Max(Vector2.Zero, (m_colliderWidget.Size / 2) - s_buttonHalf);

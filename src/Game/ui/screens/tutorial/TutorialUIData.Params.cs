@@ -16,6 +16,13 @@ public sealed partial class TutorialUIData
         private Func<bool>? m_condition;
         private int m_timesFollowed;
 
+        private bool isTargetShown => mode switch
+        {
+            TutorialMode.Drag => drag!.dragGo.ActiveInTree,
+            TutorialMode.StickDrag => stickDrag!.dragGo.ActiveInTree,
+            _ => click.target != null,
+        };
+
         /// <summary>Whether the guide keeps all other touches away.</summary>
         public bool isBlocking => m_timesFollowed < ATTEMPTS;
 
@@ -48,7 +55,13 @@ public sealed partial class TutorialUIData
         /// <param name="handleCheck">Whether the step's widgets are there and usable; null for always.</param>
         public void setCondition(Func<bool>? handleCheck) => m_condition = handleCheck;
 
-        public bool checkActive() => m_condition?.Invoke() ?? true;
+        /// <summary>Whether the condition holds and the target is on the screen.</summary>
+        public bool checkActive() => meetsCondition() && isTargetShown;
+
+        /// <summary>
+        /// Whether the guide has nothing to point at for now, such as after a refusal that the player has left by another tab.
+        /// </summary>
+        public bool isTargetMissing() => meetsCondition() && !isTargetShown;
 
         /// <summary>Whether a question is open that the step doesn't point at, such as a team's invitation.</summary>
         public bool isBelowQuestion() =>
@@ -59,7 +72,13 @@ public sealed partial class TutorialUIData
         /// <summary>The step has led somewhere, and may keep other touches away again.</summary>
         public void forgetAttempts() => m_timesFollowed = 0;
 
-        public sealed record Click(List<Node> clickGoList);
+        private bool meetsCondition() => m_condition?.Invoke() != false;
+
+        public sealed record Click(List<Node> clickGoList)
+        {
+            /// <summary>The first node that can be seen; null if none can.</summary>
+            public Node? target => clickGoList.Find(static go => go.ActiveInTree);
+        }
 
         /// <param name="dragIcon">A copy of it travels with the finger.</param>
         public sealed record Drag(Node dragGo, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon);

@@ -71,9 +71,9 @@ public sealed partial class TutorialUIData : UIBaseData
         for (var wasActive = false; ;)
         {
             yield return Wait.NextFrame;
-            if (step.isBelowQuestion())
+            if (step.isBelowQuestion() || step.isTargetMissing())
             {
-                // Shown again after the answer.
+                // Shown again afterwards, unless the player has followed it.
                 wasActive &= !m_bg.Active;
                 hideAll();
                 continue;

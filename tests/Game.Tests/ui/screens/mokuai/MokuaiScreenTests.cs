@@ -5,6 +5,7 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
+using game.ui.uidata.bag;
 using game.ui.uidata.mokuai;
 using LocalServer.Game;
 using static game.ui.uidata.mokuai.MokuaiUIData;
@@ -33,19 +34,39 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     {
         forgetLessons(s_lessons);
         open(firstTab);
-        for (var steps = 0; UIModule.getInstance().getUIData<MokuaiUIData>() != null; steps++)
-        {
-            Assert.True(steps < 25 && UITutorial.hasTutorial(), $"The guide is stuck after {steps} steps.");
-            Node dragGuide = node(UIPaths.TUTORIAL + "/DragGuide");
-            if (dragGuide.Active)
-                dragOnto(dragGuide, tile(5, 5));
-            else
-                press(node(UIPaths.TUTORIAL + "/ClickGuide"));
-        }
-
+        followLessons();
         Assert.All(s_lessons, flag => Assert.True(hero.asHero().tutorialControl.hasFlag(flag), $"{flag}"));
         Assert.Equal((FIRST_MOKUAI_ID, true, 1), (board.getCell(new(5, 5))!.item.id, extractor.isUpgrading(), bottle.level));
         Assert.False(UITutorial.hasTutorial());
+    }
+
+    [Fact]
+    public void The_lesson_about_the_bottle_frees_the_player_after_a_refusal_and_waits_for_room()
+    {
+        const uint SWORD = 1000;
+        run(new ExtractorLevelupCommand());
+        forgetLessons(TF_MOKUAI_MOPING);
+        refuse(CS_TAKEMAGICBOTTLE_REQ);
+        open(MKU_DetailType.MopingLevelUp);
+        press(node(UIPaths.TUTORIAL + "/ClickGuide"));
+        leaveBy("TabButton/Chongzhu");
+
+        Slot[] filled = stored(static player => player.Inventory.FreeSlots().ToArray());
+        arrange(player => Array.ForEach(filled, slot => player.Inventory.Put(slot, player.Game.Items.Create((int)SWORD))));
+        open(MKU_DetailType.Extractor);
+        leaveBy("TabButton/Moping");
+
+        arrange(player => player.Inventory.Remove(filled[0]));
+        open(MKU_DetailType.Extractor);
+        followLessons();
+        Assert.True(hero.hasFlag(TF_MOKUAI_MOPING));
+
+        void leaveBy(string tab)
+        {
+            press(SCREEN + tab);
+            press(SCREEN + "Close_Button");
+            Assert.False(isShown(UIPaths.MOKUAI));
+        }
     }
 
     [Fact]
@@ -252,5 +273,19 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         confirm();
         Assert.Equal((600, 0u, 0), (extractor.getCurrentCapacity(), bottle.magicCount, account.userData.mcash));
         Assert.Equal("充能 2/3", text(SCREEN + "Extractor/ChongNeng/Info/Num"));
+    }
+
+    /// <summary>Does what the guide shows, until that closes the screen.</summary>
+    private void followLessons()
+    {
+        for (var steps = 0; UIModule.getInstance().getUIData<MokuaiUIData>() != null; steps++)
+        {
+            Assert.True(steps < 25 && UITutorial.hasTutorial(), $"The guide is stuck after {steps} steps.");
+            Node dragGuide = node(UIPaths.TUTORIAL + "/DragGuide");
+            if (dragGuide.Active)
+                dragOnto(dragGuide, tile(5, 5));
+            else
+                press(node(UIPaths.TUTORIAL + "/ClickGuide"));
+        }
     }
 }
