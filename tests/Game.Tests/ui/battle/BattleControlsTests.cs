@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.conf;
 using brav.setting;
 using brav.ui;
 using Engine.Input;
@@ -269,6 +270,53 @@ public sealed class BattleControlsTests : BattleScreenTest
         play(1);
         Assert.False(hero.skill.isSpelling());
         Assert.True(wolf.attribute.hp < health); // a tap isn't wasted
+    }
+
+    /// <param name="framesAtOnce">How many logic frames run for each rendered one.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Only_a_player_who_lets_go_of_a_channelled_spell_is_told_to_hold_it(int framesAtOnce)
+    {
+        const int SPELL_FRAMES = 45;
+        var hint = screen.Node.Need("Spell_Guide");
+        learn(FLAME_BREATH);
+        begin();
+        letGo(Key.Digit1);
+        render(1);
+        Assert.True(hint.Active);
+
+        begin();
+        var push = new ActionUseContext();
+        push.setRepel(100, 5000, synchroForward: true, VInt3.right);
+        push.body.repel.repelTime = 1000;
+        hero.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, push, byTemplate: false, originator: null);
+        render(1);
+        letGo(Key.Digit1);
+        render(SPELL_FRAMES);
+        Assert.Equal((false, false), (hint.Active, Config.hasGuided(GuideFlag.GUIDE_FIRST_SPELL)));
+
+        begin();
+        render(SPELL_FRAMES);
+        Assert.Equal((false, true), (hint.Active, Config.hasGuided(GuideFlag.GUIDE_FIRST_SPELL)));
+
+        void begin()
+        {
+            hint.Active = false;
+            hero.skill.getSlot(1)!.cooldown = 0;
+            hold(Key.Digit1);
+            render(2);
+            Assert.True(hero.skill.isSpelling());
+        }
+
+        void render(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                battle.frame.runUpTo(battle.frame.currentFrame + (uint)framesAtOnce);
+                step();
+            }
+        }
     }
 
     [Fact]
