@@ -331,17 +331,22 @@ public sealed class ExpeditionTests : ClientFixture
         other.location.enterMap(winch.location.position + new VInt3(1, 0, 0), minDistance: 0, autoPadding: false);
         var dropCount = drops.Count;
         var uses = TestObjectives.enable(QuestObjectType.QOT_USE_SP_DEVICE, goal: 5);
+        var notices = battle.battleAttentionControl;
 
         EventHUDUtils.use(hero, winch);
-        runSeconds(4);
+        runSeconds(1);
+        Assert.True(notices.hasAttention(hero.playerID));
+        runSeconds(3);
         Assert.Equal(dropCount, drops.Count);
 
         hero.action.forceIdle(); // as a blow does
-        runSeconds(1);
+        runSeconds(3);
+        Assert.False(notices.hasAttention(hero.playerID));
         EventHUDUtils.use(hero, winch);
-        runSeconds(1);
+        runSeconds(0.3f);
         bob.Act(ActionType.AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = winch.handle } });
         runSeconds(5);
+        Assert.False(notices.hasAttention(hero.playerID));
         Assert.True(drops.Count >= dropCount + 2);
         Assert.Equal(1u, uses.getProgress());
         Assert.Empty(reportedErrors);

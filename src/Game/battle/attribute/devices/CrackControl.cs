@@ -12,8 +12,17 @@ public static partial class ProtoC
 
         private const string PROGRESS_SCRIPT = "ai/event/Double/Progress";
 
+        // In milliseconds. Friends who take hold of it one after the other need no advice.
+        private const int PATIENCE = 600;
+        private const int ADVICE_LENGTH = 2000;
+
+        private static readonly LangText g_advice = StringTable.getText("需要两人在两侧同时转动");
+
         public Handle crackSkill; // the running progress script
         public bool cracked;
+
+        /// <summary>How long heroes have worked it without getting anywhere. Only delays a notice, so it isn't saved.</summary>
+        [NotOnWire] private int m_idleTime;
 
         private BattleUnit.BODY.TwoSideMechanism sides => getOwner().asMechanism();
 
@@ -22,6 +31,7 @@ public static partial class ProtoC
         public override void open()
         {
             cracked = false;
+            m_idleTime = 0;
             crackSkill = sides.a = sides.b = Handle.INVALID;
         }
 
@@ -34,9 +44,11 @@ public static partial class ProtoC
             if (!isWorkedBy(sides.a) || !isWorkedBy(sides.b))
             {
                 stopCrack();
+                adviseHeroes(deltaTime);
                 return;
             }
 
+            m_idleTime = 0;
             if (crackSkill == Handle.INVALID)
                 startCrack();
             Skill? progress = getOwner().getBattle().skillPool.findActiveObject(crackSkill);
@@ -79,6 +91,19 @@ public static partial class ProtoC
             cracked = true;
             stopCrack();
             EventModule.raise<UseSpDeviceEvent>(static e => e.unitType = (byte)UNIT_TYPE.HT_TWO_SIDE_MECHANISM);
+        }
+
+        /// <summary>Tells those who hold it that a second hero is missing on the other side.</summary>
+        private void adviseHeroes(int deltaTime)
+        {
+            bool isHeld = isWorkedBy(sides.a) || isWorkedBy(sides.b);
+            m_idleTime = isHeld ? m_idleTime + deltaTime : 0;
+            if (m_idleTime < PATIENCE)
+                return;
+            Battle battle = getOwner().getBattle();
+            foreach (BattleUnit unit in battle.unitPool)
+                if (unit.isHero() && isWorkedBy(unit.handle))
+                    battle.battleAttentionControl.pushAttention(unit.getPlayerID(), g_advice!, ADVICE_LENGTH, isHint: false);
         }
 
         private Handle keepIfCracking(Handle hero) => findCrackAction(hero) == null ? Handle.INVALID : hero;
