@@ -360,21 +360,21 @@ public sealed class ExpeditionTests : ClientFixture
         clearFloor();
         var lamp = units.First(unit => unit.isExit());
         moveTo(lamp.location.position);
-        foreach (var key in (Key[])[Key.E, Key.Escape])
-        {
-            EventHUDUtils.use(hero, lamp);
-            runUntil(() => isShown(UIPaths.WARNING));
-            press(key); // only closes the notice
-            Assert.False(isShown(UIPaths.WARNING) || hero.isEnterSummation());
-        }
+        EventHUDUtils.use(hero, lamp);
+        runUntil(() => isShown(UIPaths.WARNING));
+        press(Key.Escape);
+        Assert.False(isShown(UIPaths.WARNING) || hero.isEnterSummation());
+
+        // What brings up the question doesn't answer it.
         runSeconds(1);
         var name = centreOf(node("VRK/BattleUI/HudList/Event/Hud/name/bg2"));
         touch(name);
         runUntil(() => isShown(UIPaths.WARNING));
-        touch(name); // the second half of a double tap
-        Assert.True(isShown(UIPaths.WARNING));
         runSeconds(1);
         touch(name);
+        press(Key.E);
+        Assert.True(isShown(UIPaths.WARNING));
+        press(Key.Enter);
         runUntil(() => isShown(UIPaths.BATTLE_END));
         Assert.Equal(("您已通关", 1u), (text(UIPaths.BATTLE_END + "/DeadUI/label"), passes.getProgress()));
         Assert.Equal(1, hero.asHero().battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));

@@ -62,12 +62,7 @@ public partial class Warning : SkillTemplatePerform
         SkillUseContext context = skill.getUseContext();
         if ((SKILL_CAST_TYPE)context.type != SKILL_CAST_TYPE.SCT_TARGET || context.body.SKillCastTarget.handle != hero.handle)
             return;
-
-        // A gate only wakes some frames after the last monster's death, so it may have nothing left to wait for.
-        if (unit.warningControl?.getCondition() == null)
-            return;
-        UIModule.getInstance().openOverlay(UIPaths.WARNING);
-        UIModule.getInstance().getUIData<WarningUIData>()?.showWarning(unit);
+        WarningUIData.showWarning(unit);
     }
 }
 

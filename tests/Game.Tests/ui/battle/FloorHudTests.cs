@@ -11,7 +11,8 @@ namespace Game.Tests.ui.battle;
 public sealed class FloorHudTests : LiveHudFixture
 {
     private const string MAP = HUD + "minimap/landscape/scaleRoot/";
-    private const string WARNING = UIPaths.WARNING + "/";
+
+    private static string lastLowToast => toastScreen.Need<Label>("info_l/text").Text;
 
     private static BattleUnit stairs => units.First(unit => unit.isExit());
 
@@ -32,8 +33,7 @@ public sealed class FloorHudTests : LiveHudFixture
         Assert.Equal(2, monsterMarks);
         Assert.Equal(["2"], shownTexts(MAP + "levelInfo"));
         tapStairs();
-        Assert.Equal("本层 还有2只魔物尚未被消灭", text(WARNING + "text/content"));
-        tap(WARNING + "next/click");
+        Assert.Equal("本层 还有2只魔物尚未被消灭", lastLowToast);
 
         enemies[..2].ForEach(kill);
         runSeconds(1);
@@ -52,8 +52,7 @@ public sealed class FloorHudTests : LiveHudFixture
 
         moveTo(hero, stairs);
         tapStairs();
-        Assert.Equal("尚未消灭霜鬃", text(WARNING + "text/content"));
-        tap(WARNING + "next/click");
+        Assert.Equal("尚未消灭霜鬃", lastLowToast);
 
         kill(boss);
         runUntil(() => shownTexts(HUD + "BossInfo").Length == 0);

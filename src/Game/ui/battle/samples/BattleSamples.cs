@@ -112,7 +112,6 @@ public sealed class WarningSample : ScreenSample
     {
         SamplePlayer.onFloor(2);
         UIModule.getInstance().openOverlay(UIPaths.WARNING);
-        UIModule.getInstance().getUIData<WarningUIData>()!.showText(WarningUIData.handleKillAll(count: 3, range: 0));
     }
 }
 

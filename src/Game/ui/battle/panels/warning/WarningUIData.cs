@@ -7,13 +7,37 @@ using game.ui.common;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Explains why a gate is still closed, or that the last floor is cleared; then "next" starts the settlement.</summary>
+/// <summary>Asks whether to end the run, at the way home from a cleared last floor.</summary>
 public sealed class WarningUIData : UIBaseData
 {
-    private Node m_nextGo;
     private Label m_content;
     private UITweenGroup m_tweenGroup;
-    private bool m_isCompleted;
+
+    /// <summary>Says why a gate is still closed. That only takes a toast, as the player may be in a fight.</summary>
+    /// <param name="gate">The unit that carries the warning condition.</param>
+    public static void showWarning(BattleUnit gate)
+    {
+        // A gate only wakes some frames after the last monster's death, so it may have nothing left to wait for.
+        if (gate.warningControl is not { } warning || warning.getCondition() is not { } condition)
+            return;
+
+        var type = (WARNING_COND_TYPE)condition.type;
+        if (type == WARNING_COND_TYPE.LASTFLOOR)
+            UISfxModule.getInstance().playByName("battlePass");
+        if (type == WARNING_COND_TYPE.LASTFLOOR && warning.getLeftCount() <= 0)
+        {
+            UIModule.getInstance().openOverlay(UIPaths.WARNING);
+            return;
+        }
+        Toast.low(type switch
+        {
+            WARNING_COND_TYPE.KILLALL or WARNING_COND_TYPE.LASTFLOOR =>
+                handleKillAll(warning.getLeftCount(), condition.conditionRange),
+            WARNING_COND_TYPE.KILLBOSS => handleKillBoss(warning.getBossName()),
+            WARNING_COND_TYPE.FINISHTUTORIAL => handleFinishTutorial(condition.body.finishTutorial.flag),
+            _ => "",
+        }, ToastLength.Long);
+    }
 
     public static string handleKillAll(int count, int range)
     {
@@ -32,64 +56,25 @@ public sealed class WarningUIData : UIBaseData
         ? WarningStringTable.WhatUnfinished.format(step.text.getText())
         : WarningStringTable.UnfinishedBoot!;
 
-    /// <param name="gate">The unit that carries the warning condition.</param>
-    public void showWarning(BattleUnit gate)
-    {
-        m_nextGo.Active = true;
-        if (gate.warningControl is not { } warning || warning.getCondition() is not { } condition)
-            return;
-
-        var type = (WARNING_COND_TYPE)condition.type;
-        if (type == WARNING_COND_TYPE.LASTFLOOR)
-        {
-            m_isCompleted = warning.getLeftCount() <= 0;
-            UISfxModule.getInstance().playByName("battlePass");
-        }
-        showText(type switch
-        {
-            WARNING_COND_TYPE.LASTFLOOR when m_isCompleted => handleLastFloor(),
-            WARNING_COND_TYPE.KILLALL or WARNING_COND_TYPE.LASTFLOOR =>
-                handleKillAll(warning.getLeftCount(), condition.conditionRange),
-            WARNING_COND_TYPE.KILLBOSS => handleKillBoss(warning.getBossName()),
-            WARNING_COND_TYPE.FINISHTUTORIAL => handleFinishTutorial(condition.body.finishTutorial.flag),
-            _ => "",
-        });
-    }
-
-    /// <summary>An empty text leaves the previous one in place.</summary>
-    public void showText(string text)
-    {
-        m_nextGo.Active = true;
-        if (text.Length == 0)
-            return;
-        m_content.Text = text;
-        m_tweenGroup.playUITweeners();
-    }
-
     protected override void Initialize()
     {
-        m_nextGo = Node.Need("next");
         m_content = Node.Need<Label>("text/content");
         m_tweenGroup = new UITweenGroup(m_content.Node);
-        Listener.Of(Node.Need("next/click")).Clicked = onClickNext;
-        Node.OnClick("next/Keys", closeSelf);
+        Node.OnClick("next/click", onClickNext);
+        Node.OnClick("Cancel", closeSelf);
     }
 
     protected override void ShowImp()
     {
-        m_isCompleted = false;
-        m_nextGo.Active = false;
-        m_tweenGroup.resetUITweeners();
+        m_content.Text = handleLastFloor();
+        m_tweenGroup.restart();
     }
 
-    protected override void HideImp() => m_nextGo.Active = false;
+    protected override void HideImp() { }
 
-    private void onClickNext(Node go)
+    private void onClickNext()
     {
-        var startsSettlement = m_isCompleted;
-        m_isCompleted = false;
         closeSelf();
-        if (startsSettlement)
-            LocalPlayer.hero?.tryEnterSummation();
+        LocalPlayer.hero?.tryEnterSummation();
     }
 }
