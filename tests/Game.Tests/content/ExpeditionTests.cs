@@ -348,6 +348,7 @@ public sealed class ExpeditionTests : ClientFixture
         runSeconds(5);
         Assert.False(notices.hasAttention(hero.playerID));
         Assert.True(drops.Count >= dropCount + 2);
+        Assert.True(winch.isSleep()); // isn't offered again
         Assert.Equal(1u, uses.getProgress());
         Assert.Empty(reportedErrors);
     }
