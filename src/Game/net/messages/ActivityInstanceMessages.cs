@@ -21,7 +21,7 @@ public static partial class ProtoC
         public string address;
     }
 
-    /// <summary>Nobody else came in time.</summary>
+    /// <summary>The activity has closed for the day before the battle could start.</summary>
     [Message(338)]
     public partial class P_SC_ActivityInstanceTimeOut_Ntf;
 

@@ -9,10 +9,10 @@ public static class ActivityInstanceConversation
 
     private const int CannotPay = 3;
 
+    /// <summary>The daily hours are checked by <see cref="Match"/>, which also tells a player who comes a moment too late.</summary>
     public static P_SC_JoinActivityInstance_Ack Join(Player player, P_CS_JoinActivityInstance_Req request)
     {
         var activity = ActivityRun.Need(player.Game, request.activityID, ACTIVITY_TYPE.AT_BATTLE);
-        Refusal.Unless(IsOpenTo(player, activity.Body.battle));
         Refusal.Unless(activity.Body.battle.costs.TrueForAll(player.Wallet.CanPay), CannotPay);
         Dequeue(player);
         QueueOf(player.Game).Add(new Waiter(player, activity, player.Game.Clock.Uptime));
@@ -95,9 +95,6 @@ public static class ActivityInstanceConversation
 
     private static void Dequeue(Player player) => QueueOf(player.Game).RemoveAll(waiter => waiter.Player == player);
 
-    private static bool IsOpenTo(Player player, ActivityInfo.BODY.Battle battle) =>
-        battle.isOpenAt(player.Now, ServerClock.TimeZone) && player.IsInCamp();
-
     private static void Start(Waiter[] party)
     {
         var (leader, activity, _) = party[0];
@@ -125,7 +122,8 @@ public static class ActivityInstanceConversation
     {
         public ActivityInfo.BODY.Battle Terms => Activity.Body.battle;
 
-        public bool CanStart => IsOpenTo(Player, Terms) && Terms.costs.TrueForAll(Player.Wallet.CanPay);
+        public bool CanStart =>
+            Terms.isOpenAt(Player.Now, ServerClock.TimeZone) && Player.IsInCamp() && Terms.costs.TrueForAll(Player.Wallet.CanPay);
     }
 }
 

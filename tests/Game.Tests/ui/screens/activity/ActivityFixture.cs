@@ -41,15 +41,6 @@ public abstract class ActivityFixture : ClientFixture
         goHome();
     }
 
-    /// <summary>Advances the date on the server and the client.</summary>
-    protected void skip(TimeSpan span)
-    {
-        server.Clock.Date += span;
-        time.reset(server.Clock.Now, time.timeZone);
-        runSeconds(1.5f);
-        settle();
-    }
-
     /// <summary>Waits for the reward popup, claims it, and returns its title.</summary>
     protected string claimPopup()
     {

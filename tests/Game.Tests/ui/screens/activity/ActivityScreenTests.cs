@@ -89,11 +89,13 @@ public sealed class ActivityScreenTests : ActivityFixture
     [Fact]
     public void A_match_needs_its_hours_can_be_cancelled_and_ends_when_the_hours_do()
     {
+        const string CAPTION = BATTLE + "Commit/Label";
         give(EMBER_DUST, 20);
         open(1);
-        Assert.Equal("20:00~22:00", text(BATTLE + "Commit/Label"));
+        Assert.Equal("20:00~22:00", text(CAPTION));
 
         skip(TimeSpan.FromHours(9));
+        Assert.Equal("出发", text(CAPTION));
         queue();
         press(BATTLE + "Match/Cancel");
         Assert.False(node(BATTLE + "Match").Active);
@@ -101,6 +103,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         queue();
         skip(TimeSpan.FromHours(1));
         Assert.Equal((false, 20), (node(BATTLE + "Match").Active, owned(EMBER_DUST)));
+        Assert.Equal(("活动已结束", "20:00~22:00"), (lastToast, text(CAPTION)));
     }
 
     [Fact]

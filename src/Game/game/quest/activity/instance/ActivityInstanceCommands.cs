@@ -18,7 +18,11 @@ public sealed class JoinActivityCommand(ushort activityID) : SessionCommand
         onAnswer<P_SC_ActivityInstanceFull_Ntf>(onMatched);
 
         // The notice's global handler only notifies the screens, which would leave this command in the queue forever.
-        onAnswer<P_SC_ActivityInstanceTimeOut_Ntf>(_ => giveUp());
+        onAnswer<P_SC_ActivityInstanceTimeOut_Ntf>(_ =>
+        {
+            toast(ActivityStringTable.END);
+            giveUp();
+        });
     }
 
     public override void interrupted()

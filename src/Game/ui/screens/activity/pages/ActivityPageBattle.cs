@@ -17,6 +17,7 @@ public sealed class ActivityPageBattle : ActivityType
     private readonly Node m_matchUI;
     private readonly Node m_activityDesc_go;
     private STATE m_state;
+    private TaskRun? m_clock;
 
     public ActivityPageBattle(Node go, ActivityUIData host) : base(go, host)
     {
@@ -52,8 +53,10 @@ public sealed class ActivityPageBattle : ActivityType
         m_activityDesc_go.Need<Label>("Text").Text = m_data.m_data.desc;
         m_matchUI.Active = m_activityDesc_go.Active = false;
         setupReward(body.battle);
-        setupCommitButton(body.battle);
+        m_clock = m_activityUIData.Run(followClock());
     }
+
+    protected override void hideImp() => m_clock?.Stop();
 
     private static void onStopMatch()
     {
@@ -80,6 +83,17 @@ public sealed class ActivityPageBattle : ActivityType
         m_rewardGrid.Reposition();
     }
 
+    /// <summary>The daily hours can begin and end while the page is shown.</summary>
+    private IEnumerator<Wait> followClock()
+    {
+        while (true)
+        {
+            setupCommitButton(body.battle);
+            for (var now = time.now(); now == time.now();)
+                yield return Wait.NextFrame;
+        }
+    }
+
     private void setupCommitButton(ActivityInfo.BODY.Battle battle)
     {
         var isRunning = m_data.checkTime(time.now());
@@ -104,8 +118,6 @@ public sealed class ActivityPageBattle : ActivityType
 
     private void startMatch()
     {
-        // The daily hours may have begun or ended since the page was shown.
-        setupCommitButton(body.battle);
         if (m_state != STATE.OK)
         {
             Toast.middle(m_state == STATE.NOCOST ? ActivityStringTable.NotEnoughItem : ActivityStringTable.UNACTIVE);
