@@ -118,7 +118,7 @@ public partial class BattleSession
         on<P_SC_SeasonCardChange_Ntf>(Cmd_Battle.onSeasonCardChangeNtf);
         on<P_SC_RealMonehCardRecharged_Ntf>(Cmd_Battle.onRealMonthCardRechargedNtf);
         on<P_SC_UseGiftCode_Ack>(Cmd_Battle.onUseGiftCodeAck);
-        notices.registerNotice(SC_PASSENDLESS_NTF, Cmd_Battle.ignore);
+        on<P_SC_PassEndless_Ntf>(Cmd_Battle.onPassEndNtf);
         notices.registerNotice(SC_HUNTINGPASS_NTF, Cmd_Battle.ignore);
         on<P_SC_PassActivityInstance_Ntf>(Cmd_Battle.onActivityPassNtf);
 

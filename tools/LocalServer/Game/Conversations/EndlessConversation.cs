@@ -25,8 +25,11 @@ public static class EndlessConversation
 
     public static void RecordPass(ChallengePassed passed)
     {
-        if (passed.Pass.endlessdata.subItem > 0)
-            EndlessClimb.Of(passed.Player.User).Add(passed.Pass, passed.Player.Game.Clock);
+        var (player, result) = passed;
+        if (result.endlessdata.subItem == 0)
+            return;
+        EndlessClimb.Of(player.User).Add(result, player.Game.Clock);
+        player.User.Send(new P_SC_PassEndless_Ntf { useTime = result.useTime, endlessdata = result.endlessdata });
     }
 
     private static EndlessInfo LevelOf(int checkPoint) => EndlessInfoReader.getInstance().findEndlessInfo((uint)checkPoint)!;

@@ -28,14 +28,14 @@ public sealed partial class EndlessClimb
     public PassData? FindPass(int checkPoint) => passes.Find(pass => pass.checkPoint == checkPoint);
 
     /// <summary>
-    /// While a reward waits, the client expects the week that earned it as the current progress. A week that was paid early,
-    /// under a wrong date, counts as the last one.
+    /// While a reward waits, the last week is the one that earned it. A week that was paid early, under a wrong date, also counts as the
+    /// last one.
     /// </summary>
     public EndlessData Describe(ServerClock clock)
     {
         var unpaid = FindUnpaid(clock);
         var last = unpaid ?? weeks.FindAll(week => IsOver(week, clock) || (week.isPaid && clock.IsThisWeek(week.time))).MaxBy(week => week.time) ?? new();
-        var current = unpaid ?? weeks.Find(week => !week.isPaid && clock.IsThisWeek(week.time));
+        var current = weeks.Find(week => !week.isPaid && clock.IsThisWeek(week.time));
         return new()
         {
             currentData = current?.reached ?? new(),

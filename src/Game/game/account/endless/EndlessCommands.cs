@@ -62,6 +62,9 @@ public sealed class TakeWeekRewardCommand : ItemCommand
     protected override void onSuccessImp()
     {
         account!.wujinControl.takeWeeklyReward();
+
+        // This week may have results already, because the reward only blocks the start from the chart.
+        CommandModule.getInstance().addCommand(new GetEndlessDataCommand());
         items.queueRewardPopup(DIFFICULTY_TYPE.DT_CHALLENGE, CommonStringTable.WeekReward!, refresh: true);
     }
 

@@ -1,6 +1,7 @@
 using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.fashion.e;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.net.e;
 using brav.vrk.growth;
 using game.ui.uidata.activity.e;
@@ -70,6 +71,9 @@ public static partial class Cmd_Battle
     {
         account?.activityControl.updateActivity(notice.activityList);
         EventModule.raise<CheckDailyRecordEvent>();
+
+        // A new week may have begun.
+        queue(new GetEndlessDataCommand());
     }
 
     public static void onUpdatePaySignNtf(P_SC_UpdateSignData_Ntf notice)
@@ -82,6 +86,12 @@ public static partial class Cmd_Battle
 
     public static void onActivityPassNtf(P_SC_PassActivityInstance_Ntf notice) =>
         account?.activityInstance.passActivityInstance(notice.passActivityData.activityID, notice.passActivityData.rank);
+
+    /// <summary>
+    /// The server has booked a pass in endless mode. It also decides which week the pass belongs to and whether it improves a record, so
+    /// the records are loaded again.
+    /// </summary>
+    public static void onPassEndNtf(P_SC_PassEndless_Ntf _) => queue(new GetEndlessDataCommand());
 
     public static void onHuntingRewardInfoNtf(P_SC_HuntingRewardInfo_Ntf notice) => account?.huntingControl.setData(notice.instanceID);
 

@@ -19,7 +19,8 @@ public sealed class BottomTips(Node root, Action onClickReward)
         m_bestTitle.Text = isWaiting ? WuJinUIStringTable.BEST_LEVEL_LAST_WEEK : WuJinUIStringTable.BEST_LEVEL_THIS_WEEK;
         m_rewardTitle.Text = isWaiting ? WuJinUIStringTable.BEST_REWARD_LAST_WEEK : WuJinUIStringTable.BEST_REWARD_THIS_WEEK;
 
-        if (findBest(records.getEndlessData()!.currentData) is not var (level, subItem))
+        var progress = records.getEndlessData()!;
+        if (findBest(isWaiting ? progress.weekData : progress.currentData) is not var (level, subItem))
         {
             m_bestLevel.Text = WuJinUIStringTable.LEVEL_ZERO;
             m_rewards.setRewards([]);

@@ -102,10 +102,11 @@ public sealed class WujinUIData : UIBaseData
 
     private void onGetEndlessDataFinish()
     {
+        // The data is also loaded when the server books a pass. The player's selection then stays.
+        var isOpening = m_infoWidget.Alpha == 0;
         showData();
-
-        // The selection and the start button were based on the previous data.
-        m_levelSelectPanel.onSelectCurLevel();
+        if (isOpening)
+            m_levelSelectPanel.onSelectCurLevel();
         checkShowStartButton();
     }
 

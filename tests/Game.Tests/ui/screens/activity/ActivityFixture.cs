@@ -1,4 +1,3 @@
-using brav;
 using brav.ui;
 using brav.vrk.common.etc;
 using game.ui.uidata.activity;

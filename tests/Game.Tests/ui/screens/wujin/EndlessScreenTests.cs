@@ -1,4 +1,5 @@
 using brav.ui;
+using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using static ProtoC;
@@ -40,6 +41,37 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
         runUntil(() => isShown(UIPaths.BATTLE_END));
 
         Assert.Equal(title, text(UIPaths.BATTLE_END + "/DeadUI/label"));
+    }
+
+    /// <summary>So the end of the next gate compares its result with the right one, though the chart hasn't been opened.</summary>
+    [Fact]
+    public void The_records_are_always_those_that_a_new_sign_in_loads()
+    {
+        var aWeek = TimeSpan.FromDays(7);
+        check(() => arrange(player => player.PassCheckpoint(checkPoint: 1, seconds: 90)), best: (1, 3));
+        check(() => arrange(player => player.PassCheckpoint(checkPoint: 1, seconds: 80)), best: (1, 3));
+        check(() => arrange(player => player.PassCheckpoint(checkPoint: 2, subItem: 1)), best: (2, 1));
+        check(() => skip(aWeek), best: (0, 0));
+        check(() => arrange(player => player.PassCheckpoint(checkPoint: 1, subItem: 1)), best: (1, 1));
+        check(() =>
+        {
+            open(UIPaths.ENDLESS);
+            Assert.Equal("第二道门-Ⅰ", text(WEEK + "BestLevel"));
+            press(WEEK + "GetRewardButton");
+            tap(REWARD + "Buttons/Claim");
+            settle();
+        }, best: (1, 1));
+
+        void check(System.Action change, (int, byte) best)
+        {
+            change();
+            var held = describe();
+            Assert.Equal(best, (records.getEndlessData()!.currentData.checkPoint, records.getEndlessData()!.currentData.subItem));
+            reenterCamp();
+            Assert.Equal(describe(), held);
+        }
+
+        static string describe() => $"{records.getEndlessData()} {string.Join(' ', records.getPassDatalist())}";
     }
 
     [Fact]
@@ -130,6 +162,8 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
         press(SCREEN + "Shop_Button");
         Assert.True(UIModule.getInstance().getUIDataByName(UIPaths.BAG)!.shown);
     }
+
+    private static AccountWuJinControl records => account.wujinControl;
 
     protected override void press(Node target)
     {
