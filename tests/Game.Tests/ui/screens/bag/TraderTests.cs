@@ -95,6 +95,22 @@ public sealed class TraderTests : ShopFixture
     }
 
     [Fact]
+    public void A_refusal_names_the_gold_that_was_gone_before_the_hero_knew()
+    {
+        setBalance(CCT_GCASH, 2000);
+        openTrader();
+        server.Distance.RoundTrip = new(300, 300);
+        tap(FIRST_GOODS);
+        press(COUNT + "Num/Num_Max");
+        server.Transact(() => player.Wallet.Spend(CCT_GCASH, 1720));
+        tap(COUNT + "Button/Commit");
+        settle();
+
+        Assert.Equal(("金币不足！", 280, 0), (lastToast, gold, owned(POTION)));
+        Assert.False(node(COUNT[..^1]).Active);
+    }
+
+    [Fact]
     public void A_merchant_on_a_floor_sells_from_its_own_stock()
     {
         openMerchant();
