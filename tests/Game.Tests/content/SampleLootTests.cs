@@ -79,10 +79,37 @@ public sealed class SampleLootTests : SampleContent
             static entry => (RANDOM_EVENT_TYPE)entry.eventType == RANDOM_EVENT_TYPE.RET_TREATURE));
     }
 
-    private BattleUnit open(uint level)
+    /// <summary>Monsters leave no items there, so the chests have to make up for them.</summary>
+    [Theory]
+    [InlineData(DIFFICULTY_TYPE.DT_TEAMRAID, 1, 4, ITEM_QUALITY_TYPE.LGD)]
+    [InlineData(DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE, 1, 5, ITEM_QUALITY_TYPE.RARE)]
+    [InlineData(DIFFICULTY_TYPE.DT_HUNT, 11, 2.5, ITEM_QUALITY_TYPE.RARE)]
+    public void Chests_hold_enough_where_a_floor_ends_with_its_last_kill(DIFFICULTY_TYPE mode, uint level, double leastPieces, ITEM_QUALITY_TYPE best)
+    {
+        const int RUNS = 40;
+        List<byte> qualities = [];
+        for (var run = 0; run < RUNS; run++)
+        {
+            BattleUnit hero = open(level, mode, seed: run * 1000);
+            foreach (BattleUnit chest in units.Where(unit => unit.isTreasure()))
+                RewardVel.doTreatureReward(chest, hero);
+            qualities.AddRange(units.Where(unit => unit.isItem() && unit.asItem().item.isType(ITEM_TYPE.IT_EQUIP)).Select(unit => unit.asItem().item.getQuality()));
+            battle.close();
+        }
+        Assert.InRange(qualities.Count, leastPieces * RUNS, double.MaxValue);
+        Assert.Equal((byte)best, qualities.Max());
+    }
+
+    private BattleUnit open(uint level, DIFFICULTY_TYPE mode = DIFFICULTY_TYPE.DT_NORMAL, int? seed = null)
     {
         battle = new Battle("sample");
-        battle.initByBuildParam(new BattleBuildParam { floor = level, randomNum = level, body = { adventure = new() { teamInfo = [] } } });
+        battle.initByBuildParam(new BattleBuildParam
+        {
+            difficulty = (byte)mode,
+            floor = level,
+            randomNum = seed ?? (int)level,
+            body = { adventure = new() { teamInfo = [] } },
+        });
         battle.open();
         BattleUnit hero = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(HERO)!);
         hero.open();
