@@ -138,7 +138,7 @@ public sealed partial class BattleHost
     /// <summary>The leaver may have lost its connection since the leave was queued; its gains are still due then.</summary>
     private void NoteLeave(FrameAction leave, uint frame, int lengthBefore)
     {
-        if (Visitors.FirstOrDefault(player => player.ID == leave.PlayerID && player.Journey.battleID == id) is not { } leaver)
+        if (Occupants.FirstOrDefault(player => player.ID == leave.PlayerID) is not { } leaver)
             return;
         var action = Wire.Read<ProtoC.Action.BODY.UnitLeaveBattle>(leave.Body);
         leaver.Journey.leave = [new Journey.Leave { frame = frame, recordLength = lengthBefore, action = action }];

@@ -36,6 +36,9 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     /// <summary>Every player who has been sent to this battle, seated or not.</summary>
     public HashSet<Player> Visitors { get; } = [];
 
+    /// <summary>The players whose heroes are here, connected or not.</summary>
+    public IEnumerable<Player> Occupants => Visitors.Where(player => player.Journey.battleID == id);
+
     public BATTLEFIELD_TYPE Type => (BATTLEFIELD_TYPE)param.type;
 
     /// <summary>The camp or a team room: the server changes the hero's items there, and the battle can't be resumed.</summary>

@@ -65,7 +65,8 @@ public sealed class BattleRegistry(GameServer game)
     /// </summary>
     private BattleHost? Replace(BattleHost old)
     {
-        var heroes = old.Visitors.Where(hero => hero.Journey.battleID == old.ID).ToList();
+        var heroes = old.Occupants.ToList();
+        heroes.ForEach(FloorCosts.ReturnAll);
         if (heroes.Count == 0 || !old.Param.HasFloor())
             return null;
 

@@ -13,13 +13,15 @@ public sealed partial class Journey
     public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
     public bool isRestarted; // an update has made the hero begin the floor again, and the player hasn't been told yet
     public List<RevivalFee> revivalFee = []; // what the latest revival in this battle has cost, unless it was returned
+    public FloorCosts costs = new();
 
     public bool IsInOrHeadingFor(BattleHost host) => battleID == host.ID || nextID == host.ID;
 
     /// <param name="state">What the hero carries over from the floor before, if anything.</param>
     public void MoveTo(string destinationID, byte[]? state = null)
     {
-        (battleID, nextID, leave, claimsPass, isRestarted, revivalFee) = (destinationID, "", [], false, false, []);
+        (battleID, nextID, leave, claimsPass, isRestarted) = (destinationID, "", [], false, false);
+        (revivalFee, costs) = ([], new());
         carriedState.m_buff = state ?? [];
     }
 

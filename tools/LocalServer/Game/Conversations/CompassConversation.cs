@@ -14,7 +14,7 @@ public static class CompassConversation
     public static void CountTakeBack(ActionTaken taken)
     {
         if (IsTakeBack(taken.Action))
-            taken.Seat.Player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
+            FloorCosts.UseDaily(taken.Seat.Player, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
     }
 
     private static bool IsTakeBack(ProtoC.Action action) => action.type == (byte)ActionType.AT_GEM_REVERT && action.body.gemRevert.isRevert;

@@ -27,9 +27,9 @@ public static class ReviveConversation
         var isCoin = taken.Action.body.revive.type == ByCoin || !HasFreeRevival(player);
         player.Journey.revivalFee = [new() { frame = taken.Seat.Host.Record.Frame, isCoin = isCoin }];
         if (isCoin)
-            player.Wallet.Settle(CCT_RCASH, -1);
+            FloorCosts.PayCoin(player);
         else
-            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE);
+            FloorCosts.UseDaily(player, DAILY_TYPE.DT_REVIVE);
     }
 
     /// <summary>A client that catches up with its battle repeats earlier reports, so each revival is only paid back once.</summary>
@@ -39,9 +39,9 @@ public static class ReviveConversation
             return;
         player.Journey.revivalFee = [];
         if (fee.isCoin)
-            player.Wallet.Add(CCT_RCASH, 1);
+            FloorCosts.ReturnCoin(player);
         else
-            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE, amount: -1);
+            FloorCosts.ReturnDaily(player, DAILY_TYPE.DT_REVIVE);
     }
 
     public static P_BC_DebugAddRCash_Ack AddCoins(Player player, P_CB_DebugAddRCash_Req request)
