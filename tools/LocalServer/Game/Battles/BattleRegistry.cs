@@ -61,12 +61,19 @@ public sealed class BattleRegistry(GameServer game)
 
     /// <summary>
     /// Old actions under new rules could kill the heroes or lose what they carry, so they begin the floor again, with what they
-    /// had when they entered it. Returns null if nobody is there any more, or if the update has removed the floor.
+    /// had when they entered it. Those who had passed it go home instead. Returns null if nobody remains, or if the update has removed
+    /// the floor.
     /// </summary>
     private BattleHost? Replace(BattleHost old)
     {
+        foreach (var hero in old.Occupants.ToList())
+        {
+            FloorCosts.ReturnAll(hero);
+            if (hero.Journey.passFrame > 0)
+                SendHome(hero, old);
+        }
+
         var heroes = old.Occupants.ToList();
-        heroes.ForEach(FloorCosts.ReturnAll);
         if (heroes.Count == 0 || !old.Param.HasFloor())
             return null;
 
@@ -80,6 +87,13 @@ public sealed class BattleRegistry(GameServer game)
             Unload(old);
         }
         return next;
+    }
+
+    private void SendHome(Player hero, BattleHost passed)
+    {
+        game.Raise(new PassTrusted(hero, passed, hero.Journey.passFrame));
+        hero.Journey.MoveTo("");
+        hero.Mailbox.Send(new MultilingualMailData { mailInfoID = MultilingualMailData.PASS_KEPT, isTake = true });
     }
 
     private void Unload(BattleHost host) => game.AfterCommit(() => _hosts.Remove(host.ID));

@@ -14,6 +14,7 @@ public sealed partial class Journey
     public bool isRestarted; // an update has made the hero begin the floor again, and the player hasn't been told yet
     public List<RevivalFee> revivalFee = []; // what the latest revival in this battle has cost, unless it was returned
     public FloorCosts costs = new();
+    public uint passFrame; // when the floor was known to be passed with the hero on it; 0 until then
 
     public bool IsInOrHeadingFor(BattleHost host) => battleID == host.ID || nextID == host.ID;
 
@@ -21,7 +22,7 @@ public sealed partial class Journey
     public void MoveTo(string destinationID, byte[]? state = null)
     {
         (battleID, nextID, leave, claimsPass, isRestarted) = (destinationID, "", [], false, false);
-        (revivalFee, costs) = ([], new());
+        (revivalFee, costs, passFrame) = ([], new(), 0);
         carriedState.m_buff = state ?? [];
     }
 

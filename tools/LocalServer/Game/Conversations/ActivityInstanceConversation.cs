@@ -8,6 +8,7 @@ public static class ActivityInstanceConversation
     public const int Patience = 10_000;
 
     private const int CannotPay = 3;
+    private const int FirstPlace = 1;
 
     /// <summary>The daily hours are checked by <see cref="Match"/>, which also tells a player who comes a moment too late.</summary>
     public static P_SC_JoinActivityInstance_Ack Join(Player player, P_CS_JoinActivityInstance_Req request)
@@ -57,6 +58,16 @@ public static class ActivityInstanceConversation
         player.Section<WaitingPasses>().passes.Add(result);
         if (player.Section<PassActivityData>().activityID == 0)
             OfferNext(player);
+    }
+
+    /// <summary>Only the battle knew the places, so everybody gets the first.</summary>
+    public static void CountTrusted(PassTrusted trusted)
+    {
+        var (player, host, _) = trusted;
+        if (host.Type != BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE)
+            return;
+        var result = new PassActivityData { activityID = (ushort)host.Param.body.activity.activityID, rank = FirstPlace };
+        player.Game.Raise(new ActivityInstancePassed(player, new() { passActivityData = result }));
     }
 
     /// <summary>The console's "passAIReward". Only a developer's claim is accepted without a validator.</summary>

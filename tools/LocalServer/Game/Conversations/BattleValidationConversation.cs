@@ -15,10 +15,17 @@ public static class BattleValidationConversation
     /// <summary>The time, the direction and the size that precede a recorded message.</summary>
     private const int RecordHeadSize = 13;
 
+    /// <summary>The first claim also tells that teammates who have lost the connection have passed.</summary>
     public static void NotePass(ActionTaken taken)
     {
-        if (taken.Action.type == (byte)ActionType.AT_BATTLE_PASS)
-            taken.Seat.Player.Journey.claimsPass = true;
+        if (taken.Action.type != (byte)ActionType.AT_BATTLE_PASS)
+            return;
+        var (host, journey) = (taken.Seat.Host, taken.Seat.Player.Journey);
+        journey.claimsPass = true;
+        if (journey.passFrame > 0)
+            return;
+        foreach (var hero in host.Occupants)
+            hero.Journey.passFrame = host.Record.Frame;
     }
 
     public static void Enqueue(GainsBooked booked)
@@ -49,6 +56,8 @@ public static class BattleValidationConversation
         {
             game.Log($"Battle {failed.battleID}: the leave of player {failed.userID} could not be validated.");
             queue.Remove(failed);
+            if (failed.claimsPass && game.Battles.FindRecorded(failed.battleID) is { IsOutdated: true } host)
+                game.Raise(new PassTrusted(PlayerOf(game, failed), host, failed.frame));
         }
         if (free.Find(leave => leave.attempts < MaxAttempts) is not { } next)
             return new() { code = Refusal.Failed };
@@ -127,12 +136,18 @@ public static class BattleValidationConversation
             queue.Remove(due);
             LogDifference(validator, due, hero);
             hero.HasPassed = due.claimsPass && !hero.HasFalsePass;
-            var player = new Player(new User(validator.Game, due.userID), due.characterIndex);
-            hero.Findings.ForEach(finding => validator.Game.Raise(finding(player)));
+            var (player, isRefuted) = (PlayerOf(game, due), due.claimsPass && hero.HasFalsePass);
+            if (isRefuted && game.Battles.FindRecorded(due.battleID) is { IsOutdated: true } host)
+            {
+                game.Raise(new PassTrusted(player, host, due.frame));
+                continue;
+            }
+
+            hero.Findings.ForEach(finding => game.Raise(finding(player)));
             if (hero.HasPassed)
-                validator.Game.Raise(new PassConfirmed(player, due.battleID));
-            else if (due.claimsPass && validator.Game.Battles.FindRecorded(due.battleID) is { IsOutdated: false })
-                validator.Game.Raise(new PassRefuted(player, due.battleID));
+                game.Raise(new PassConfirmed(player, due.battleID));
+            else if (isRefuted)
+                game.Raise(new PassRefuted(player, due.battleID));
         }
         validator.Assign("");
     }
@@ -149,6 +164,8 @@ public static class BattleValidationConversation
         if (player.Seat is { Host.IsResting: true })
             player.Act(ActionType.AT_KILL_BOSS, new ProtoC.Action.BODY.ServerAddKillBoss { bossID = bossID });
     }
+
+    private static Player PlayerOf(GameServer game, ValidationQueue.Leave leave) => new(new User(game, leave.userID), leave.characterIndex);
 
     private static List<ValidationQueue.Leave> QueueOf(GameServer game) => game.Section<ValidationQueue>().leaves;
 

@@ -32,6 +32,24 @@ public static class EndlessConversation
         player.User.Send(new P_SC_PassEndless_Ntf { useTime = result.useTime, endlessdata = result.endlessdata });
     }
 
+    /// <summary>Assumes that the hero has kept its weapons.</summary>
+    public static void CountTrusted(PassTrusted trusted)
+    {
+        var (player, host, frame) = trusted;
+        if (host.Type != BATTLEFIELD_TYPE.BFT_CHALLENGE)
+            return;
+        var checkPoint = (int)EndlessInfoReader.getInstance().findRaidID(host.Param.floor);
+        var weapon = (byte)EquipControl.getCombineWeaponType(
+            player.Inventory.Find(Slot.Worn(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)), player.Inventory.Find(Slot.Worn(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON)));
+        player.Game.Raise(new ChallengePassed(player, new()
+        {
+            useTime = frame * BattleHost.FrameTime / 1000,
+            weaponType = weapon,
+            weaponRankType = weapon,
+            endlessdata = new() { checkPoint = checkPoint, subItem = (byte)LevelOf(checkPoint).subItems.Count },
+        }));
+    }
+
     private static EndlessInfo LevelOf(int checkPoint) => EndlessInfoReader.getInstance().findEndlessInfo((uint)checkPoint)!;
 
     /// <returns>The new item version.</returns>

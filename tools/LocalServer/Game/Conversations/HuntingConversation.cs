@@ -54,6 +54,15 @@ public static class HuntingConversation
         OfferAtOnce(player);
     }
 
+    public static void CountTrusted(PassTrusted trusted)
+    {
+        var (player, host, _) = trusted;
+        if (host.Type != BATTLEFIELD_TYPE.BFT_HUNT)
+            return;
+        var pass = new P_CS_HuntingPass_Ntf { instanceID = host.Param.body.hunt.raidID, isGuild = player.User.FindGuild() != null };
+        player.Game.Raise(new HuntPassed(player, pass));
+    }
+
     /// <summary>The notice arrives before the unlock action, on which the client claims the reward.</summary>
     public static void OfferOnArrival(HeroReady ready)
     {

@@ -110,18 +110,28 @@ public static class RaidConversation
         PayConfirmed(pass.Player);
     }
 
-    /// <summary>
-    /// A battle only ends after its validation. The level of a dropped reward can be played again. After an update, no replay can tell
-    /// whether the level was passed, so the rewards stay.
-    /// </summary>
-    public static void SettleUnconfirmed(BattleEnded ended)
+    /// <summary>The player may not have seen the reward yet, so it is drawn now if necessary.</summary>
+    public static void PayTrusted(PassTrusted trusted)
+    {
+        var (player, host, _) = trusted;
+        if (host.Type != BFT_TEAMRAID)
+            return;
+        var (raid, log) = (host.Param.body.raid, LogOf(player));
+        var (raidID, level) = ((uint)raid.raidID, (byte)raid.level);
+        if (!log.pending.Concat(log.held).Any(reward => reward.battleID == host.ID) && !player.HasTakenRaidReward(raidID, level))
+        {
+            var reward = Draw(player, raidID, level, host.ID);
+            reward.claimedAt = player.Now;
+            log.held.Add(reward);
+        }
+        ConfirmPass(new(player, host.ID));
+    }
+
+    /// <summary>A battle only ends after its validation. The level of a dropped reward can be played again.</summary>
+    public static void DropUnconfirmed(BattleEnded ended)
     {
         foreach (var player in ended.Host.Visitors)
-        {
-            if (ended.Host.IsOutdated)
-                ConfirmPass(new(player, ended.Host.ID));
             DropReward(new(player, ended.Host.ID));
-        }
     }
 
     /// <summary>Doesn't wait for the end of the battle, because an update before that would pay the reward.</summary>

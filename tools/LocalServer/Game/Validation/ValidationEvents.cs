@@ -11,6 +11,13 @@ public sealed record PassConfirmed(Player Player, string BattleID) : ServerEvent
 /// <summary>The client claimed to have passed the floor, but a replay under the same rules doesn't.</summary>
 public sealed record PassRefuted(Player Player, string BattleID) : ServerEvent;
 
+/// <summary>
+/// A player has passed a floor before an update. No replay can confirm that any more, as it would follow other rules, so the player is
+/// believed.
+/// </summary>
+/// <param name="Frame">A frame in which the floor had been passed.</param>
+public sealed record PassTrusted(Player Player, BattleHost Host, uint Frame) : ServerEvent;
+
 public sealed record HuntPassed(Player Player, P_CS_HuntingPass_Ntf Pass) : ServerEvent;
 
 public sealed record ChallengePassed(Player Player, P_CS_PassEndless_Ntf Pass) : ServerEvent;

@@ -27,10 +27,12 @@ public static partial class ProtoC
             _ => WCT_NONE,
         };
 
+        public static WEAPON_COMBINED_TYPE getCombineWeaponType(Item? main, Item? assistant) =>
+            getCombineWeaponType(getEquipType(main), getEquipType(assistant));
+
         /// <summary>The combination that is worn now.</summary>
-        public WEAPON_COMBINED_TYPE getWeaponType() => getCombineWeaponType(
-            getEquipType(getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)),
-            getEquipType(getEquip(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON)));
+        public WEAPON_COMBINED_TYPE getWeaponType() =>
+            getCombineWeaponType(getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON), getEquip(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON));
 
         /// <summary>Sets <see cref="WEAPON_CHANGED"/> if the worn combination differs from the starting one.</summary>
         public void checkWeaponType()

@@ -24,6 +24,9 @@ public static partial class ProtoC
         /// <summary>The <see cref="MailInfo"/> row that says that an update has restarted the player's floor.</summary>
         public const uint FLOOR_RESTARTED = 5;
 
+        /// <summary>The <see cref="MailInfo"/> row that says that a pass from before an update counts.</summary>
+        public const uint PASS_KEPT = 6;
+
         private const byte FALLBACK_LANGUAGE = 0;
 
         public bool isEverlasting => deadLine == NO_DEADLINE;

@@ -9,7 +9,9 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
-/// <summary>Announces that the floor is passed. Its button records the hero's pass, then opens the summation or goes home.</summary>
+/// <summary>
+/// Announces that the floor is passed, and records the hero's pass. Once that is done, its button opens the summation or goes home.
+/// </summary>
 public sealed class RaidPassUIData : UIBaseData
 {
     private Label m_home_Label;
@@ -43,6 +45,9 @@ public sealed class RaidPassUIData : UIBaseData
         (m_textTitle.Text, m_textDesc.Text) = RaidPassTexts.of(battle);
         UISfxModule.getInstance().playByName(isTeamRaid ? "raidPass" : "battlePass");
         Node.ReplayTweens();
+
+        // The server has to know of the pass even if the program ends before the player presses the button.
+        tryRecordPass();
     }
 
     protected override void HideImp() => m_clickListener = m_passResult = null;
@@ -58,12 +63,18 @@ public sealed class RaidPassUIData : UIBaseData
         m_passResult = m_clickListener;
         m_clickListener = null;
 
-        var battle = hero.getBattle();
-        if (hero.asHero().passControl.isDue())
-            Cmd_Frame.sendPass(battle.floor);
-        else
+        if (!tryRecordPass())
             doPassResult();
-        InstanceResultCommand.sendFor(battle);
+        InstanceResultCommand.sendFor(hero.getBattle());
+    }
+
+    /// <summary>Returns false if the hero's pass has been recorded already, or if it has none.</summary>
+    private static bool tryRecordPass()
+    {
+        if (LocalPlayer.hero?.asHero().passControl.isDue() != true)
+            return false;
+        Cmd_Frame.sendPass(LocalPlayer.battle!.floor);
+        return true;
     }
 
     private void doPassResult()

@@ -183,6 +183,30 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_hunt_that_was_won_before_an_update_is_paid(bool endsOnPassScreen, bool isKilled)
+    {
+        createFirstHunt();
+        travel(() => tap(ROOM + "Status"));
+        slayMonsters();
+        if (isKilled)
+            fall();
+        if (!endsOnPassScreen)
+            travel(() => tap(UIPaths.RAID_PASS + "/Home"));
+
+        server.BattleRules = "changed";
+        if (!endsOnPassScreen)
+            validateAll(); // The replay doesn't pass the hunt.
+        reenterCamp();
+
+        Assert.True(isShown(UIPaths.RAID_REWARD));
+        press(CLAIM);
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Whoever_goes_home_at_once_takes_along_the_gold_that_is_still_flying(bool isToTeammate)

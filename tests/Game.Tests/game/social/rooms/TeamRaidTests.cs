@@ -69,27 +69,31 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.Equal(isFought ? (1, 0) : (0, -1), progressOf(ann));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_reward_that_was_claimed_before_an_update_or_a_renewal_is_paid_once(bool isUpdate)
+    [Fact]
+    public void A_reward_that_was_claimed_before_a_renewal_is_paid_once()
     {
         var ann = player;
         claimFirstLevel(isFought: true);
-        if (isUpdate)
-            server.BattleRules = "changed";
-        else
-            server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
         restartClient();
         signIn();
         awaitArrival();
-        Assert.Equal((isUpdate ? 1 : 0, 0), progressOf(ann));
+        Assert.Equal((0, 0), progressOf(ann));
 
         passLevel();
         Assert.False(isShown(UIPaths.RAID_REWARD));
         goHome();
         validateAll();
         Assert.Equal((1, 0), progressOf(ann));
+    }
+
+    [Fact]
+    public void A_reward_that_was_claimed_before_an_update_is_paid_in_the_camp()
+    {
+        claimFirstLevel(isFought: true);
+        server.BattleRules = "changed";
+        reenterCamp();
+        Assert.Equal((1, 0), progressOf(player));
     }
 
     [Fact]
