@@ -211,7 +211,7 @@ public sealed class ContentToolTests : AssetTest
         MapConfigInfo? stage = null;
         MapGenerator.fillMapCollideData("cellar", ref stage);
 
-        Assert.Equal([0, 1, 1, 0, 0, 2, 0, 0, 0], stage!.cellData);
+        Assert.Equal([1, 1, 1, 0, 0, 2, 0, 0, 0], stage!.cellData); // the area begins in the outer wall
         Assert.Equal(["box1 7 2 2,2", "box2 7 2 2,0"],
             stage.mapItems.Select(item => $"{item.tag} {item.unitID} {item.rotateOffset} {item.centerPos.x.AsInt()},{item.centerPos.z.AsInt()}"));
         MapConfigArea area = Assert.Single(stage.mapAreas);

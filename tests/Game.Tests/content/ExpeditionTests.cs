@@ -428,28 +428,32 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.Empty(reportedErrors);
     }
 
-    /// <summary>The victory screen opens with the last kill and covers what still falls then.</summary>
-    [Fact]
-    public void A_gate_hands_items_out_when_a_door_opens_even_if_a_monster_is_left_behind()
+    /// <param name="order">The rooms in which the hero kills, 0 being the first one with monsters.</param>
+    /// <param name="passed">The sub-levels passed after each of them.</param>
+    [Theory]
+    [InlineData(new[] { 0, 1, 2 }, new[] { 1, 2, 3 })]
+    [InlineData(new[] { 1, 0, 2 }, new[] { 0, 2, 3 })] // by blinking through the door
+    public void A_gate_opens_its_doors_and_hands_items_out_once_a_sub_level_is_passed(int[] order, int[] passed)
     {
         goToFloor(1, DT_CHALLENGE);
         battle.aiWorkingFlag = false;
         runSeconds(2);
-        var straggler = monsters[0];
-        moveTo(straggler, hero.location.position);
-        List<int> counts = [countLoot()];
-        var doors = units.Where(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR).Select(static door => door.location.position.x);
-        foreach (var end in doors.Order().ToList())
+        var doors = units.Where(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR).ToList();
+        var rooms = monsters.ToLookup(monster => doors.Count(door => door.location.position.x < monster.location.position.x));
+        var start = hero.location.position;
+        rooms[0].ToList().ForEach(monster => moveTo(monster, start));
+        runSeconds(1);
+        var loot = countLoot();
+        foreach (var (room, count) in order.Zip(passed))
         {
-            monsters.FindAll(monster => monster != straggler && monster.location.position.x < end).ForEach(slay);
+            Assert.Equal(loot, countLoot());
+            rooms[room].ToList().ForEach(kill);
             runSeconds(2);
-            counts.Add(countLoot());
+            Assert.Equal((count, Math.Max(0, 2 - count)), (battle.floor.subItem, doors.Count(static door => door.location.isInMap)));
+            Assert.Equal(count is 1 or 2, countLoot() > loot);
+            loot = countLoot();
         }
-        Assert.True(counts is [var first, var second, var third] && first < second && second < third);
-
-        clearFloor();
-
-        Assert.Equal((true, counts[^1]), (battle.floor.isPassed, countLoot()));
+        Assert.True(battle.floor.isPassed);
         Assert.Empty(reportedErrors);
 
         static int countLoot() => drops.Count(static drop => drop.asItem().item.getInfo().autoPickUp == 0);

@@ -101,18 +101,21 @@ public sealed class SampleMapTests : SampleContent
     }
 
     /// <summary>The door opens once the area is empty, so it would open for whoever stands in a corner outside it.</summary>
+    /// <param name="count">How many stages the area covers.</param>
     [Theory]
-    [InlineData("crypt/throne", 9)]
-    [InlineData("crypt/arena", 4)]
-    public void The_area_that_opens_a_door_reaches_every_corner(string stage, byte areaID)
+    [InlineData("crypt/throne", 9, 1)]
+    [InlineData("crypt/trial", 1, 2)]
+    [InlineData("crypt/trial", 2, 3)]
+    [InlineData("crypt/trial", 3, 4)]
+    public void The_area_that_opens_a_door_reaches_every_corner(string stage, byte areaID, int count)
     {
         MapConfigInfo? ground = null;
         MapGenerator.fillMapCollideData(stage, ref ground);
         MapConfigArea area = ground!.mapAreas.Single(area => area.areaID == areaID);
         int left = area.centerPos.x.AsInt(), bottom = area.centerPos.z.AsInt();
-        for (int x = 1; x < ground.width - 1; x++)
+        for (int x = 1; x < (ground.width * count) - 1; x++)
             for (int y = 1; y < ground.height - 1; y++)
-                Assert.True(ground.cellData[x * ground.width + y] != 0
+                Assert.True((x < ground.width && ground.cellData[x * ground.width + y] != 0)
                     || (x >= left && x < left + area.width && y >= bottom && y < bottom + area.height), $"{x},{y}");
     }
 

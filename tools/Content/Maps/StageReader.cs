@@ -19,6 +19,7 @@ internal sealed class StageReader(TableSet tables)
     /// <summary>The positions of each letter and digit, in reading order.</summary>
     private readonly Dictionary<char, List<VInt3>> _places = [];
 
+    /// <summary>The map without the digits in its outer wall.</summary>
     public List<string> Picture { get; private set; } = [];
 
     /// <summary>The kits that the stage is built in. Without any, its scene is a template written by hand.</summary>
@@ -28,7 +29,7 @@ internal sealed class StageReader(TableSet tables)
     {
         var lines = text.Split('\n');
         var first = Array.FindIndex(lines, line => line.Length > 0 && !line.StartsWith($"{Comment} "));
-        var picture = Picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
+        var picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
         ReadPicture(picture, first + 1);
 
         // The lines above are kept as empty ones, so that line numbers stay correct.
@@ -55,18 +56,21 @@ internal sealed class StageReader(TableSet tables)
 
         _stage.width = _stage.height = (ushort)size;
         _stage.cellData.AddRange(new byte[size * size]);
+        Picture = [.. picture.Select((line, row) => row == size - 1 ? CloseWall(line, size) : CloseWall(line, 1))];
         for (var row = 0; row < size; row++)
             for (var x = 0; x < size; x++)
-                ReadCell(picture[row][x], x, size - 1 - row);
+                ReadCell(picture[row][x], Picture[row][x], x, size - 1 - row);
     }
 
-    private void ReadCell(char symbol, int x, int y)
+    private static string CloseWall(string line, int length) =>
+        string.Concat(line.Select((symbol, x) => x < length && char.IsDigit(symbol) ? MapSymbol.Wall : symbol));
+
+    private void ReadCell(char symbol, char shown, int x, int y)
     {
-        if (MapSymbol.Find(symbol) is { } ground)
-        {
+        if (MapSymbol.Find(shown) is { } ground)
             _stage.cellData[x * _stage.width + y] = (byte)ground.Cell;
+        if (MapSymbol.Find(symbol) != null)
             return;
-        }
         if (!_places.TryGetValue(symbol, out var places))
             _places[symbol] = places = [];
         places.Add(new VInt3(x, 0, y));

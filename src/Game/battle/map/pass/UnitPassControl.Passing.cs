@@ -38,7 +38,7 @@ public static partial class ProtoC
             type = battle.battleBuildParam.type;
             passFrame = (int)battle.frame.currentFrame;
             if ((BATTLEFIELD_TYPE)type == BATTLEFIELD_TYPE.BFT_CHALLENGE)
-                passChallenge(unit.equip);
+                passChallenge(getOwner().equip);
         }
 
         private void passChallenge(EquipControl equip)
