@@ -1,3 +1,4 @@
+using brav.resource;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.team;
@@ -27,6 +28,32 @@ public class RewardTests : PartyFixture
 
         Assert.Equal(expected, drops.Select(unit => unit.location.getCell()).Distinct().Count());
         Assert.All(drops, unit => Assert.InRange(Utils.getDistance(unit, monster), 1, 3));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    [InlineData(0, -1)]
+    [InlineData(-1, 0)]
+    public void The_items_of_a_boss_lie_around_its_body_and_on_its_side_of_a_wall(int x, int z)
+    {
+        Put(new MonsterInfo { id = MONSTER, type = (byte)MONSTER_RARE_TYPE.MRT_BOSS });
+        MonsterInfoReader.getInstance().reload();
+        Map map = battle.mapControl.getMap();
+        BattleUnit boss = place(MONSTER, 30, 30);
+        boss.location.forward = new VInt3(x, 0, z);
+        for (var y = 0; y < STAGE_SIZE; y++)
+            map.getCell(31, y)!.enter(Wall.Instance);
+        putReward(itemEntry(ORE), count: 20);
+
+        Assert.True(RewardVel.doReward(1, level: 0, hero, boss));
+
+        Assert.Equal(20, drops.Count);
+        Assert.All(drops, drop =>
+        {
+            Assert.InRange(drop.location.position.x.AsInt(), 0, 30);
+            Assert.InRange((drop.location.position - boss.location.position + boss.location.forward).magnitude.AsInt(), 3, 8);
+        });
     }
 
     [Theory]

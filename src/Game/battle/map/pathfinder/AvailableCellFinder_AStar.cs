@@ -3,7 +3,7 @@ using brav.core.collection;
 namespace brav.vrk.battle.logic.map.pathfinder;
 
 /// <summary>
-/// Finds the nearest cell on which a unit can stand, ignoring obstacles in between. Take a finder from its pool, call
+/// Finds the nearest cell on which a unit can stand, by default ignoring obstacles in between. Take a finder from its pool, call
 /// <see cref="init"/>, set options, search, and release it. Ties are broken the same way on all clients.
 /// </summary>
 public sealed class AvailableCellFinder_AStar : IClassObject
@@ -14,6 +14,9 @@ public sealed class AvailableCellFinder_AStar : IClassObject
     public bool checkNoCollideUnit;
 
     public bool skipStartCell;
+
+    /// <summary>Doesn't search behind walls and closed doors.</summary>
+    public bool staysInside;
 
     /// <summary>How far from the start the cell must be at least.</summary>
     public int minDistance;
@@ -43,6 +46,7 @@ public sealed class AvailableCellFinder_AStar : IClassObject
         minDistance = 0;
         checkNoCollideUnit = false;
         skipStartCell = false;
+        staysInside = false;
     }
 
     public Cell? doFindPath()
@@ -55,7 +59,7 @@ public sealed class AvailableCellFinder_AStar : IClassObject
 
             foreach (Cell? neighbor in cell.getNeighbors())
             {
-                if (neighbor == null || m_nodesByCell.find(neighbor) != null)
+                if (neighbor == null || m_nodesByCell.find(neighbor) != null || (staysInside && isClosed(neighbor)))
                     continue;
                 int distance = Utils.getCellDistance(m_startCell, neighbor);
                 if (distance <= m_maxDistance)
@@ -73,6 +77,9 @@ public sealed class AvailableCellFinder_AStar : IClassObject
             return false;
         return Utils.getCellDistance(m_startCell, cell) >= minDistance;
     }
+
+    private static bool isClosed(Cell cell) =>
+        cell.getCellUnit() is { } unit && (unit == Wall.Instance || (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR);
 
     void IClassObject.onClassObjectRelease() => m_nodes.reset();
 

@@ -10,12 +10,16 @@ public static class ItemDrop
 
     private const int MAX_SCATTER = 40; // cells
 
+    /// <summary>How far a boss's items lie from the middle of its body, so that all of them can be seen.</summary>
+    private static readonly VInt BODY_CLEARANCE = VInt.Half * 7;
+
     /// <summary>Drops an item for a hero, or for the hero nearest to the place if the unit is none.</summary>
-    public static void dropItem(BattleUnit unit, Item item, VInt3 center)
+    /// <param name="deadUnit">Whose item it was, if it wasn't thrown away.</param>
+    public static void dropItem(BattleUnit unit, Item item, VInt3 center, BattleUnit? deadUnit = null)
     {
         BattleUnit owner = unit.isHero() ? unit : findNearestHero(unit.getBattle(), center) ?? unit;
         byte pickUp = item.getInfo().autoPickUp;
-        if (spawn(owner, item, center, isScattered: pickUp != FLIES_AT_ONCE) is not { } drop)
+        if (spawn(owner, item, center, deadUnit, isScattered: pickUp != FLIES_AT_ONCE) is not { } drop)
             return;
         if (pickUp == FLIES_AT_ONCE)
             flyTo(drop, owner);
@@ -26,7 +30,7 @@ public static class ItemDrop
     /// <summary>Drops newly made equipment, which is never picked up automatically.</summary>
     public static void dropEquipment(BattleUnit killer, BattleUnit deadUnit, Item item, VInt3 center)
     {
-        if (spawn(killer, item, center, isScattered: true) != null && deadUnit.isBoss())
+        if (spawn(killer, item, center, deadUnit, isScattered: true) != null && deadUnit.isBoss())
             killer.getBattle().validate.addBossDrop(item);
     }
 
@@ -50,7 +54,7 @@ public static class ItemDrop
     }
 
     /// <summary>Returns null only if neither the place nor the owner is on the map.</summary>
-    private static BattleUnit? spawn(BattleUnit owner, Item item, VInt3 center, bool isScattered)
+    private static BattleUnit? spawn(BattleUnit owner, Item item, VInt3 center, BattleUnit? deadUnit, bool isScattered)
     {
         Battle battle = owner.getBattle();
         Map map = battle.mapControl.getMap();
@@ -62,20 +66,27 @@ public static class ItemDrop
         BattleUnit drop = battle.unitPool.spawnObject(UnitPool.DROP_ITEM_INFO);
         drop.asItem().item = item;
         drop.open();
-        drop.location.bornPosition = findFreeCell(drop, start)?.getCenterPos3() ?? center;
+        drop.location.bornPosition = findFreeCell(drop, start, deadUnit)?.getCenterPos3() ?? center;
         drop.camp.join((CAMP_TYPE)owner.camp.type, owner.camp.getCharacterID(), notChangeMaterial: false);
         drop.location.enterMap(isScattered ? drop.location.bornPosition : center, minDistance: 0, autoPadding: false);
         return drop;
     }
 
-    private static Cell? findFreeCell(BattleUnit drop, Cell start)
+    private static Cell? findFreeCell(BattleUnit drop, Cell start, BattleUnit? deadUnit)
     {
         using var _ = Pooled.take(out AvailableCellFinder_AStar finder);
         finder.init(drop, start, MAX_SCATTER);
         finder.skipStartCell = true;
         finder.checkNoCollideUnit = true;
+        finder.staysInside = true;
+        if (deadUnit?.isBoss() == true)
+            finder.checkFunc = (cell, location) => finder.check(cell, location) && !isHidden(cell, deadUnit.location);
         return finder.doFindPath();
     }
+
+    /// <summary>Whether a dead boss covers the cell. It falls on its back, so its body lies behind the place where it stood.</summary>
+    private static bool isHidden(Cell cell, LocationControl boss) =>
+        (cell.getCenterPos3() - (boss.position - boss.forward)).sqrMagnitude < BODY_CLEARANCE * BODY_CLEARANCE;
 
     private static BattleUnit? findNearestHero(Battle battle, VInt3 place)
     {

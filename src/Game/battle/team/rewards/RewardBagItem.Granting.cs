@@ -23,7 +23,7 @@ public static partial class ProtoC
             else if (kind == RT_EQUIP_CREATE)
                 ItemDrop.dropEquipment(unit, deadUnit, item, center);
             else
-                rewardItem(unit, item, center);
+                ItemDrop.dropItem(unit, item, center, deadUnit);
         }
 
         /// <summary>Makes the item of an item or equipment entry.</summary>
