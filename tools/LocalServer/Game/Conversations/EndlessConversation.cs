@@ -29,7 +29,9 @@ public static class EndlessConversation
         if (result.endlessdata.subItem == 0)
             return;
         EndlessClimb.Of(player.User).Add(result, player.Game.Clock);
-        player.User.Send(new P_SC_PassEndless_Ntf { useTime = result.useTime, endlessdata = result.endlessdata });
+
+        // The client answers with a request that needs a selected character. Before that, it hasn't loaded the records yet.
+        player.User.Connection?.Player?.Send(new P_SC_PassEndless_Ntf { useTime = result.useTime, endlessdata = result.endlessdata });
     }
 
     /// <summary>Assumes that the hero has kept its weapons.</summary>

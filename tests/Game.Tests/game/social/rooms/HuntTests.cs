@@ -149,6 +149,13 @@ public sealed class HuntTests : RoomFixture
 
         travel(() => tap(UIPaths.CHALLENGE + "/Team/Single/StartBattle"));
         Assert.True(battle.floor.isChallengeLevel());
+
+        // An update after the pass records it while the player signs in.
+        slayMonsters();
+        server.BattleRules = "changed";
+        reenterCamp();
+        Assert.Equal(1, account.wujinControl.getEndlessData()!.currentData.checkPoint);
+        Assert.DoesNotContain(serverLog, static line => line.Contains("arrived without"));
     }
 
     [Theory]
