@@ -433,8 +433,9 @@ public sealed class ExpeditionTests : ClientFixture
     [Theory]
     [InlineData(new[] { 0, 1, 2 }, new[] { 1, 2, 3 })]
     [InlineData(new[] { 1, 0, 2 }, new[] { 0, 2, 3 })] // by blinking through the door
-    public void A_gate_opens_its_doors_and_hands_items_out_once_a_sub_level_is_passed(int[] order, int[] passed)
+    public void A_gate_opens_its_doors_and_drops_items_there_once_a_sub_level_is_passed(int[] order, int[] passed)
     {
+        const int ITEMS_PER_DOOR = 9;
         goToFloor(1, DT_CHALLENGE);
         battle.aiWorkingFlag = false;
         runSeconds(2);
@@ -443,20 +444,18 @@ public sealed class ExpeditionTests : ClientFixture
         var start = hero.location.position;
         rooms[0].ToList().ForEach(monster => moveTo(monster, start));
         runSeconds(1);
-        var loot = countLoot();
         foreach (var (room, count) in order.Zip(passed))
         {
-            Assert.Equal(loot, countLoot());
             rooms[room].ToList().ForEach(kill);
             runSeconds(2);
             Assert.Equal((count, Math.Max(0, 2 - count)), (battle.floor.subItem, doors.Count(static door => door.location.isInMap)));
-            Assert.Equal(count is 1 or 2, countLoot() > loot);
-            loot = countLoot();
+            Assert.Equal(Math.Min(2, count) * ITEMS_PER_DOOR, doors.Sum(countLoot));
         }
         Assert.True(battle.floor.isPassed);
         Assert.Empty(reportedErrors);
 
-        static int countLoot() => drops.Count(static drop => drop.asItem().item.getInfo().autoPickUp == 0);
+        static int countLoot(BattleUnit door) => drops.Count(drop => drop.asItem().item.getInfo().autoPickUp == 0
+            && (drop.location.position - door.location.bornPosition).magnitude < 4);
     }
 
     private static void moveTo(VInt3 position) => moveTo(hero, position);
