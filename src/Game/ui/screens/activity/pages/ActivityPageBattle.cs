@@ -89,8 +89,7 @@ public sealed class ActivityPageBattle : ActivityType
         while (true)
         {
             setupCommitButton(body.battle);
-            for (var now = time.now(); now == time.now();)
-                yield return Wait.NextFrame;
+            yield return Wait.Seconds(1);
         }
     }
 
