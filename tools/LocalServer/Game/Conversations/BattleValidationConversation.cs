@@ -100,7 +100,10 @@ public static class BattleValidationConversation
     public static void PassRaid(Validator validator, P_CS_InstanceResult_Ntf result) =>
         validator.Hero.Findings.Add(player => new RaidPassed(player, result));
 
-    /// <summary>Comes for every hero. One that hasn't passed is ranked last, which is also the first place if it was alone.</summary>
+    /// <summary>
+    /// Comes for every hero. One that hasn't passed is ranked last, which is also the first place if it was alone. So it has only
+    /// taken part, and not even that if it left alive.
+    /// </summary>
     public static void PassActivity(Validator validator, P_CS_PassActivityInstance_Ntf pass)
     {
         var hero = validator.Hero;
@@ -108,7 +111,7 @@ public static class BattleValidationConversation
         {
             if (!hero.HasPassed)
                 pass.passActivityData.rank = ParticipationRank;
-            return new ActivityInstancePassed(player, pass);
+            return hero.HasPassed || hero.HasDied ? new ActivityInstancePassed(player, pass) : null;
         });
     }
 
@@ -143,7 +146,11 @@ public static class BattleValidationConversation
                 continue;
             }
 
-            hero.Findings.ForEach(finding => game.Raise(finding(player)));
+            foreach (var finding in hero.Findings)
+            {
+                if (finding(player) is { } found)
+                    game.Raise(found);
+            }
             if (hero.HasPassed)
                 game.Raise(new PassConfirmed(player, due.battleID));
             else if (isRefuted)

@@ -25,7 +25,7 @@ public sealed record ChallengePassed(Player Player, P_CS_PassEndless_Ntf Pass) :
 /// <summary>A team from one guild has passed a raid. Raised for each of its members.</summary>
 public sealed record RaidPassed(Player Player, P_CS_InstanceResult_Ntf Result) : ServerEvent;
 
-/// <summary>Raised for every hero who leaves an activity battle, whether or not it has passed the floor.</summary>
+/// <summary>Raised for every hero who was there when an activity battle was passed, and for those who died before.</summary>
 public sealed record ActivityInstancePassed(Player Player, P_CS_PassActivityInstance_Ntf Pass) : ServerEvent;
 
 public sealed record GuildBattleFinished(Player Player, P_CS_GuildBattleResult_Ntf Result) : ServerEvent;

@@ -37,8 +37,11 @@ public sealed class HeroReport(P_CB_ValidateGain_Ntf head)
 
     public List<string> Fingerprints { get; } = [];
 
-    /// <summary>Factories of the events to raise, unless the leave has been settled before.</summary>
-    public List<Func<Player, ServerEvent>> Findings { get; } = [];
+    /// <summary>Factories of the events to raise, unless the leave has been settled before. They can return null.</summary>
+    public List<Func<Player, ServerEvent?>> Findings { get; } = [];
 
+    /// <summary>Stays empty unless the hero left dead.</summary>
     public List<byte> Corpse { get; } = [];
+
+    public bool HasDied => Corpse.Count > 0;
 }

@@ -132,19 +132,24 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
-    public void Leaving_an_activity_battle_early_pays_only_for_taking_part()
+    public void A_hero_who_has_not_passed_an_activity_battle_is_paid_for_taking_part_only_if_it_died()
     {
-        open(6);
-        travel(() => tap(BATTLE + "Commit"));
         var before = gold;
-        hero.tryEnterSummation();
-        runUntil(() => isShown(UIPaths.BATTLE_END));
-        Assert.Equal(before, gold);
+        leaveNightPatrol(() =>
+        {
+            hero.tryEnterSummation();
+            runUntil(() => isShown(UIPaths.BATTLE_END));
+        });
+        runSeconds(2);
+        Assert.Equal((false, before), (isShown(UIPaths.RAID_REWARD), gold));
 
-        goHome();
-        validateAll();
-        reenterCamp();
+        leaveNightPatrol(() =>
+        {
+            sendLine("killself");
+            runUntil(hero.isDead);
+        });
         Assert.Equal("夜巡·参与奖励", claimPopup());
+        Assert.Equal(before + 100, gold);
     }
 
     [Fact]
@@ -190,6 +195,17 @@ public sealed class ActivityScreenTests : ActivityFixture
         press(row);
 
         Assert.True(node(PAGES + "Lottery").Active);
+    }
+
+    /// <summary>Enters the battle, goes home after a while, and signs in again once the battle has been validated.</summary>
+    private void leaveNightPatrol(System.Action play)
+    {
+        open(6);
+        travel(() => tap(BATTLE + "Commit"));
+        play();
+        goHome();
+        validateAll();
+        reenterCamp();
     }
 
     private void queue()
