@@ -11,9 +11,10 @@ public struct UTF8String(string text) : Packable
     internal byte[] m_buff = Encoding.UTF8.GetBytes(text);
 
     public static implicit operator UTF8String(string text) => new(text);
-    public static implicit operator string(UTF8String text) => text.m_value;
+    public static implicit operator string(UTF8String text) => text.ToString();
 
-    public override readonly string ToString() => m_value;
+    /// <summary>Empty for a field that was never filled.</summary>
+    public override readonly string ToString() => m_value ?? "";
 
     public readonly void dump(Message message) => message.pack(this);
 

@@ -22,12 +22,17 @@ public sealed partial class Account
     /// <summary>The slots that the player may use.</summary>
     public List<byte> unlockedCharacter { get; private set; } = [];
 
-    /// <summary>The character of the selected index, or null.</summary>
+    /// <summary>The character of the selected index, or null. The guild character is described like the one that it stands in for.</summary>
     public Character? selectCharacter()
     {
+        var selected = m_characters.Find(character => (int)character.charData.characterID == ownCharacterIndex);
         if (selectCharacterIndex == GUILD_CHARACTER_INDEX)
+        {
+            if (selected != null)
+                guildCharacter.charData.copyFrom(selected.charData);
             return guildCharacter;
-        if (m_characters.Find(character => (int)character.charData.characterID == selectCharacterIndex) is { } selected)
+        }
+        if (selected != null)
             return selected;
 
         var known = string.Join(',', m_characters.Select(character => character.charData.characterID));

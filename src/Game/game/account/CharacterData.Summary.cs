@@ -21,7 +21,7 @@ public static partial class ProtoC
 
         public void updateLevel(ushort newLevel) => level = newLevel;
 
-        /// <summary>The hero of a guild battle keeps no floors.</summary>
+        /// <summary>Does nothing until the server has described the character.</summary>
         public void updateMaxFloor(byte difficulty, int floor)
         {
             foreach (MaxFloorData best in maxFloorData ?? [])

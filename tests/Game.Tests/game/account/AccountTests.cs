@@ -20,6 +20,7 @@ public class AccountTests : GameFixture
         m_account.setGuildCharacter();
         m_account.setGuildCharacter();
         Assert.Same(m_account.guildCharacter, GameDataCenter.getInstance().currentCharacter);
+        Assert.Equal("a", m_account.guildCharacter.charData.nickname);
 
         m_account.rebackSelectCharacter();
         Assert.Same(m_account.getCharacterList()[0], GameDataCenter.getInstance().currentCharacter);
