@@ -61,7 +61,7 @@ public sealed class BrokenRoadTests : RoomFixture
                 Cmd_Frame.unitLeaveBattle.leaveGuildBattle();
             },
             () => Assert.Equal(battle.floor.isGuildBattle() ? (5_000, 2) : (0, 1), stored(player =>
-                (GOLD - player.Original().Wallet[CCT_GCASH], player.User.Counters.Get(Period.Week, DAILY_TYPE.DT_GUILD_BATTLE_COUNT)))));
+                (GOLD - player.Wallet[CCT_GCASH], player.User.Counters.Get(Period.Week, DAILY_TYPE.DT_GUILD_BATTLE_COUNT)))));
     }
 
     [Fact]

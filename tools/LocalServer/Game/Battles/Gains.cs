@@ -50,7 +50,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 
         // After its first battle of any kind, a character gets all of the camp's buttons. But only an adventure opens further floors.
         var floor = host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE ? (int)host.Param.floor : 1;
-        player.Original().Progress.RaiseMaxFloor(host.Param.difficulty, floor);
+        progress.RaiseMaxFloor(host.Param.difficulty, floor);
     }
 
     private static bool IsPlaceFor(Item item, Inventory inventory, Slot slot) => slot.Type switch

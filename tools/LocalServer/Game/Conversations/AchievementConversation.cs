@@ -47,7 +47,7 @@ public static class AchievementConversation
     public static void AddStars(CharacterDescribing describing) => describing.Entry.achievementStarNum =
         describing.Player.Section<AchievementLog>().finished.Sum(id => AchievementReader.getInstance().getItem(id)?.starNum ?? 0);
 
-    private static AchievementLog LogOf(Player player) => player.Original().Section<AchievementLog>();
+    private static AchievementLog LogOf(Player player) => player.Section<AchievementLog>();
 
     private static Achievement Need(Player player, uint id) =>
         LogOf(player).active.Find(achievement => achievement.id == id) ?? throw new Refusal();

@@ -235,6 +235,7 @@ public static class BattleEntryConversation
         }
         else
         {
+            GuildBattleConversation.Charge(player);
             player.Inventory.RememberOutfit();
         }
 

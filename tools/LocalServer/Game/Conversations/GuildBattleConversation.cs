@@ -75,16 +75,17 @@ public static class GuildBattleConversation
         Refusal.If(entries > 0 && schedule.cost is { } cost && !player.Wallet.CanPay(cost));
     }
 
-    /// <summary>Not before the arrival, because a connection that breaks on the way leads back to the camp.</summary>
-    public static void Charge(HeroReady ready)
+    /// <summary>
+    /// Call when a hero is about to enter a floor. Not earlier, because a connection that breaks on the way leads back to the camp.
+    /// </summary>
+    internal static void Charge(Player player)
     {
-        var champion = ready.Seat.Player;
-        if (!champion.IsChampion() || champion.Section<GuildBattleEntry>() is not { isDue: true } entry)
+        if (!player.IsChampion() || player.User.Section<GuildBattleEntry>() is not { isDue: true } entry)
             return;
         entry.isDue = false;
-        var (own, counters) = (champion.Original(), champion.User.Counters);
-        if (counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT) > 0 && GuildBattleRound.Schedule.cost is { } cost && own.Wallet.CanPay(cost))
-            own.Wallet.Pay(cost);
+        var counters = player.User.Counters;
+        if (counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT) > 0 && GuildBattleRound.Schedule.cost is { } cost && player.Wallet.CanPay(cost))
+            player.Wallet.Pay(cost);
         counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);
     }
 
@@ -112,15 +113,14 @@ public static class GuildBattleConversation
     {
         if (!booked.Player.IsChampion())
             return;
-        var entry = booked.Player.Section<GuildBattleEntry>();
-        entry.isLate = booked.Player.Now >= GuildBattleRound.Of(booked.Player).SettledAt;
+        booked.Player.User.Section<GuildBattleEntry>().isLate = booked.Player.Now >= GuildBattleRound.Of(booked.Player).SettledAt;
     }
 
     /// <summary>The validator may report after the next round has begun.</summary>
     public static void AddScore(GuildBattleFinished finished)
     {
         var (player, result) = finished;
-        if (result.score > 0 && !player.Section<GuildBattleEntry>().isLate)
+        if (result.score > 0 && !player.User.Section<GuildBattleEntry>().isLate)
             GuildBattleRound.Of(player).AddScore(player.ID, result.nickname, result.realName, result.score);
     }
 

@@ -12,7 +12,7 @@ public static class LostRollConversation
 
     public static void Return(HeroJoining joining)
     {
-        var (check, bar) = (joining.Player.Original().Section<LostRollCheck>(), joining.Player.Progress.skills);
+        var (check, bar) = (joining.Player.Section<LostRollCheck>(), joining.Player.Progress.skills);
         if (check.isDone)
             return;
         check.isDone = true;

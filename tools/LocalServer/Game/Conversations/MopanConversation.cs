@@ -56,7 +56,9 @@ public static class MopanConversation
         return new();
     }
 
-    public static void AddBoard(HeroJoining joining) => joining.Hero.mopanData = new BlockCollection(joining.Player).Board;
+    /// <summary>The board doesn't count in guild battles. Neither do talents, amulets and guild skills, which the battle itself leaves out.</summary>
+    public static void AddBoard(HeroJoining joining) =>
+        joining.Hero.mopanData = joining.Player.IsChampion() ? [] : new BlockCollection(joining.Player).Board;
 }
 
 [Record]

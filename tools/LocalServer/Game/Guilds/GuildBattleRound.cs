@@ -27,7 +27,7 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
 
     /// <summary>The round that a champion has entered.</summary>
     public static GuildBattleRound Of(Player champion) =>
-        champion.Section<GuildBattleEntry>().round is not 0 and var round ? new(champion.Game, round) : Current(champion.Game);
+        champion.User.Section<GuildBattleEntry>().round is not 0 and var round ? new(champion.Game, round) : Current(champion.Game);
 
     public List<PresonScoreData> RankPlayers() => [.. AllScores().OrderByDescending(entry => entry.score).Take(MaxRanked)];
 

@@ -1,10 +1,8 @@
-using static ProtoC.CHARACTER_CASH_TYPE;
-
 namespace LocalServer.Game;
 
 /// <summary>
-/// The character that fights a user's guild battles. It is made for each entry as a copy of the own character's level and
-/// worn equipment, and only its gold returns. The client switches characters at the same moments, without a request.
+/// The user's character under the number that it has in guild battles. The client switches to that number at the same moments, without
+/// a request. Everything but the <see cref="Journey"/> is the character's own, so what it uses, finds and binds there counts as elsewhere.
 /// </summary>
 public static class GuildChampion
 {
@@ -12,20 +10,15 @@ public static class GuildChampion
 
     public static bool IsChampion(this Player player) => player.Index == Index;
 
-    /// <summary>Returns the character whose quests and achievements a player advances. A champion has none of its own.</summary>
-    public static Player Original(this Player player) => player.IsChampion() ? player.User.LastPlayer! : player;
-
     /// <summary>Returns null if the user has never entered a guild battle.</summary>
-    public static Player? FindChampion(this User user) => new Player(user, Index) is { Detail.level: > 0 } champion ? champion : null;
+    public static Player? FindChampion(this User user) => user.Section<GuildBattleEntry>().round != 0 ? new Player(user, Index) : null;
 
     /// <summary>Sends the champion to a guild battle instead of the player's character.</summary>
     public static void StandIn(Player player, BattleHost host)
     {
-        var champion = new Player(player.User, Index);
-        Copy(player, champion);
-        var entry = champion.Section<GuildBattleEntry>();
+        var entry = player.User.Section<GuildBattleEntry>();
         (entry.round, entry.isDue, entry.isLate) = (GuildBattleRound.Current(player.Game).StartedAt, true, false);
-        HandOver(host, player, champion);
+        HandOver(host, player, new Player(player.User, Index));
         player.Journey.MoveTo("");
     }
 
@@ -40,18 +33,8 @@ public static class GuildChampion
         return own;
     }
 
-    /// <summary>
-    /// Ends or abandons the guild battle. The gold from it goes to the character that it was fought for. That one is still
-    /// <see cref="User.LastPlayer"/> until the user selects another.
-    /// </summary>
-    public static void RetireChampion(this User user)
-    {
-        if (user.FindChampion() is not { } champion)
-            return;
-        user.LastPlayer!.Wallet.Add(CCT_GCASH, champion.Detail.gcash);
-        champion.Detail.gcash = 0; // without a notice, or the client would count the gold as spent
-        champion.Journey.MoveTo("");
-    }
+    /// <summary>Ends or abandons the guild battle.</summary>
+    public static void RetireChampion(this User user) => user.FindChampion()?.Journey.MoveTo("");
 
     private static void HandOver(BattleHost host, Player from, Player to)
     {
@@ -60,19 +43,9 @@ public static class GuildChampion
         host.Visitors.Add(to);
         from.Connection!.Select(to);
     }
-
-    private static void Copy(Player own, Player champion)
-    {
-        var detail = champion.Detail;
-        ProtoTypeCopy(own.Detail, detail);
-        (detail.characterID, detail.gcash, detail.rcash) = (Index, 0, 0);
-        ProtoTypeCopy(own.Progress, champion.Progress);
-        champion.Section<StoredItems>().entries =
-            own.Section<StoredItems>().entries.FindAll(entry => entry.bagType != (byte)BAG_TYPE.BT_BAG).ConvertAll(ProtoTypeClone);
-    }
 }
 
-/// <summary>A champion's last entry into the guild battle.</summary>
+/// <summary>A user's last entry into the guild battle.</summary>
 [Record]
 public sealed partial class GuildBattleEntry
 {

@@ -21,11 +21,11 @@ public static class CharacterViews
         maxFloorData = player.Progress.maxFloorData,
     };
 
-    /// <summary>A copy of <see cref="Player.Detail"/> that includes the user's diamonds.</summary>
+    /// <summary>A copy of <see cref="Player.Detail"/> that includes the user's diamonds, and tells a champion from its own character.</summary>
     public static CharacterDetailData ToDetail(this Player player)
     {
         var detail = ProtoTypeClone(player.Detail);
-        detail.mcash = player.Wallet[CHARACTER_CASH_TYPE.CCT_MCASH];
+        (detail.characterID, detail.mcash) = ((ulong)player.Index, player.Wallet[CHARACTER_CASH_TYPE.CCT_MCASH]);
         return detail;
     }
 

@@ -20,7 +20,8 @@ public sealed record Player(User User, int Index)
 
     public CharacterProgress Progress => Section<CharacterProgress>();
 
-    public Journey Journey => Section<Journey>();
+    /// <summary>A guild battle's champion has one of its own, because the client switches characters on the way.</summary>
+    public Journey Journey => Game.Store.Get<Journey>($"character/{ID}/{Index}");
 
     public Inventory Inventory => new(this);
 
@@ -36,8 +37,9 @@ public sealed record Player(User User, int Index)
     /// <summary>Null unless this character is in a battle.</summary>
     public Seat? Seat => Connection?.Seat;
 
-    /// <summary>Stored state of this character alone.</summary>
-    public T Section<T>() where T : class, Packable, new() => Game.Store.Get<T>($"character/{ID}/{Index}");
+    /// <summary>Stored state of this character alone. A guild battle's champion shares that of the character it fights for.</summary>
+    public T Section<T>() where T : class, Packable, new() =>
+        Game.Store.Get<T>($"character/{ID}/{(this.IsChampion() ? User.Record.lastCharacterIndex : Index)}");
 
     public void Send(Packable message) => Connection?.Send(message);
 

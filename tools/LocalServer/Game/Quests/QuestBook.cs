@@ -14,7 +14,7 @@ public sealed partial class QuestBook(Player player)
     /// <summary>Enough for a date that stays wrong for a week.</summary>
     private const int MaxPast = 150;
 
-    private readonly QuestLog _stored = player.Original().Section<QuestLog>();
+    private readonly QuestLog _stored = player.Section<QuestLog>();
 
     public List<Quest> Active => _stored.active;
 

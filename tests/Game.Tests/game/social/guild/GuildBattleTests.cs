@@ -17,6 +17,8 @@ public sealed class GuildBattleTests : GuildFixture
 {
     private const string BATTLE = PAGES + "Battle/";
     private const uint GREY_WOLF = 1001;
+    private const uint POTION = 2101;
+    private const uint RING = 1202;
     private const uint DAILY_WOLVES = 1;
     private const uint DAILY_GOLD = 6;
     private const int SECONDS_OF_DOUBLE_SCORE = 300;
@@ -138,13 +140,27 @@ public sealed class GuildBattleTests : GuildFixture
         sendLine($"rmoney {GOLD}");
         settle();
         Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
-        runUntil(() => stored(champion => champion.Detail.gcash) == GOLD);
+        runUntil(() => storedGold == before + GOLD);
 
         restartClient();
         signIn();
         run(new CreateCharacterCommand(new CharacterData { characterID = 1, nickname = "bob" }));
         run(new SelectCharacterCommand(1));
         Assert.Equal((0, before + GOLD), server.Transact(() => (player.Detail.gcash, fighter.Detail.gcash)));
+    }
+
+    [Fact]
+    public void What_the_hero_uses_binds_and_learns_in_the_battle_counts_at_home()
+    {
+        var potions = owned(POTION);
+        enterGuildBattle();
+        sendLine($"additem3 {SampleItems.IronOre} 5");
+        sendLine($"additem {RING} 1");
+        sendLine("lvup 2");
+        sendLine($"useitem 0 {hero.asHero().bag.findFirstItemByID(POTION)!.pos}");
+        goHome();
+        Assert.Equal((potions - 1, 5, 0, 12), (owned(POTION), owned(SampleItems.IronOre), owned(RING), hero.attribute.level));
+        Assert.Equal((potions - 1, 12), stored(player => (player.Inventory.Count(POTION), player.Detail.level)));
     }
 
     [Fact]
