@@ -1,4 +1,5 @@
 using brav.ui;
+using static game.ui.uidata.bag.BagUIData;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace Game.Tests.ui.screens;
@@ -16,11 +17,29 @@ public sealed class WalletBalanceTests : ClientFixture
     {
         enterCamp();
         open(screen);
+        assertFollows($"{screen}/{balance}", currency);
+    }
+
+    [Fact]
+    public void Shops_show_guild_coins_where_they_are_spent()
+    {
+        const uint CAMP_SHOP = 1;
+        const uint GUILD_SHOP = 5;
+        enterCamp();
+        open(UIPaths.BAG, new BagUIDataParams(DetailType.RegularShop, shopIDList: [CAMP_SHOP, GUILD_SHOP]));
+        Assert.False(node(UIPaths.BAG + "/Shop/GuildCoins").Active);
+
+        press(UIPaths.BAG + "/Shop/TabButton/ScrollView/grid/Tab (1)");
+        assertFollows(UIPaths.BAG + "/Shop/GuildCoins", CCT_GUILDCASH);
+    }
+
+    private void assertFollows(string balance, ProtoC.CHARACTER_CASH_TYPE currency)
+    {
         foreach (var amount in (int[])[1234, 56])
         {
             setBalance(currency, amount);
             step();
-            Assert.Equal($"{amount}", text($"{screen}/{balance}/Value"));
+            Assert.Equal($"{amount}", text($"{balance}/Value"));
         }
     }
 }

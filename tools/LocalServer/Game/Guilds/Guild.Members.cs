@@ -80,7 +80,7 @@ public sealed partial record Guild
 
         var membership = user.Section<Membership>();
         (membership.guildName, membership.leftAt) = ("", Game.Clock.Now);
-        user.Record.guildCash -= (int)((long)user.Record.guildCash * CoinsLostOnLeaving / 100);
+        user.LastPlayer?.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_GUILDCASH, (long)user.Record.guildCash * CoinsLostOnLeaving / 100);
         Detail.skills.ForEach(skill => Teach(user, new() { skillIndex = skill.skillIndex, level = 0 }));
     }
 

@@ -32,6 +32,7 @@ public sealed partial class WalletBalance : Component, IFrameStep
         CCT_TOKEN => user.tcash,
         CCT_FCASH => user.fcash,
         CCT_VCASH => user.vcash,
+        CCT_GUILDCASH => LocalPlayer.account!.guildControl.guildCash,
         _ => 0,
     };
 }

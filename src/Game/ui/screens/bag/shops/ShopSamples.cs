@@ -42,6 +42,20 @@ public class ShopSample : BagScreenSample
     }
 }
 
+[SampleOf(UIPaths.BAG + " guild shop")]
+public sealed class GuildShopSample : ShopSample
+{
+    private const uint GUILD_SHOP = 5;
+    private const uint SUPPLIES = 36000;
+    private const uint TREASURES = 36001;
+
+    protected override void open()
+    {
+        openShops(GUILD_SHOP, SUPPLIES, TREASURES);
+        SamplePlayer.account.guildControl.guildCash = 1_234_567;
+    }
+}
+
 [SampleOf(UIPaths.BAG + " buy count")]
 public sealed class BuyCountSample : ShopSample
 {

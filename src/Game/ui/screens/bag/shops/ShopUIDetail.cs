@@ -17,6 +17,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     private readonly Label m_title;
     private readonly Node m_backButton;
     private readonly Node m_empty;
+    private readonly Node m_guildCoins;
     private readonly Node m_tipsPosition;
     private readonly ShopTabBar m_tabs;
     private readonly ShopRefreshPanel m_refresh;
@@ -34,6 +35,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         m_title = m_go.Need<Label>("Titles");
         m_backButton = m_go.OnClick("Back", backToLastDetailType);
         m_empty = m_go.Need("Empty");
+        m_guildCoins = m_go.Need("GuildCoins");
         m_tipsPosition = m_go.Need("Tips/Tips");
         m_tabs = new ShopTabBar(m_go.Need("TabButton"), changeShop);
         m_refresh = new ShopRefreshPanel(
@@ -141,6 +143,8 @@ public sealed class ShopUIDetail : IGoodsDetail
     {
         m_entries = findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
         m_empty.Active = shopID == 0;
+        m_guildCoins.Active = m_entries.Exists(static entry =>
+            entry.getData()?.costDetail.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_GUILDCASH);
         m_goods.setData(m_entries, keepsPosition);
     }
 
