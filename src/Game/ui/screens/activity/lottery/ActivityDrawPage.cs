@@ -93,17 +93,8 @@ public abstract class ActivityDrawPage : ActivityType
             getOtherPrice(button.draws) is { } other && other.costItemType != getPrice(button.draws).costItemType);
         foreach (var button in m_buttons)
             button.show(getPrice(button.draws), showsOther ? getOtherPrice(button.draws) : null, canPay);
-        showBalance(m_balance, getPrice(ONE));
-        showBalance(m_otherBalance, showsOther ? getOtherPrice(ONE) : null);
-    }
-
-    private void showBalance(Node balance, CostDetail? cost)
-    {
-        balance.Active = cost != null;
-        if (cost == null)
-            return;
-        balance.Need<Sprite>("Icon").showCostIcon(cost);
-        balance.Need<Label>("Value").setNumber(getOwned(cost));
+        CostDisplay.showBalance(m_balance, getPrice(ONE), getOwned);
+        CostDisplay.showBalance(m_otherBalance, showsOther ? getOtherPrice(ONE) : null, getOwned);
     }
 
     private void onClickDraw(int draws)

@@ -14,12 +14,14 @@ public sealed class ActivityPageShop : ActivityType
     private readonly RecycledGrid<UICommodityData> m_goods;
     private readonly ShopBuyCostTips m_buyCostTips;
     private readonly PaymentShade m_payment;
+    private readonly Node[] m_balances;
     private UICommodityData? m_selected;
 
     public ActivityPageShop(Node go, ActivityUIData host) : base(go, host)
     {
         m_buyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_payment = new PaymentShade(go.Need("Shade")) { onPayEvent = showImp };
+        m_balances = [.. go.Need("Balances").Children];
         m_goods = new(go.Need<VRKUIWrapScrollList>("Goods"), cell => bindCell(cell).setData);
     }
 
@@ -46,6 +48,7 @@ public sealed class ActivityPageShop : ActivityType
         m_buyCostTips.hide();
         m_payment.hide();
         m_goods.setData([]);
+        showBalances([]);
         Requests.send(new GetActivityShopDataCommand(getActivityID()));
     }
 
@@ -74,6 +77,16 @@ public sealed class ActivityPageShop : ActivityType
         var shop = LocalPlayer.account?.activityControl.findShopByActivityID(getActivityID());
         var entries = shop?.shopDetail.commodityInfoList.ConvertAll(goods => createEntry(shop, goods));
         m_goods.setData(entries ?? [], keepsPosition: true);
+        showBalances(shop?.shopDetail.commodityInfoList ?? []);
+    }
+
+    /// <summary>Shows what the player has of the currencies that the goods cost, for as many as there is room.</summary>
+    private void showBalances(List<CommodityInfo> goods)
+    {
+        var currencies = goods.Where(static goods => !goods.isFree && !goods.isForMoney).Select(static goods => goods.costDetail)
+            .DistinctBy(static cost => (cost.costItemType, cost.costItem)).ToList();
+        foreach (var (index, balance) in m_balances.Index())
+            CostDisplay.showBalance(balance, currencies.ElementAtOrDefault(index), static cost => BagUIUtils.getBalance(cost, LocalPlayer.hero));
     }
 
     private void selectCommodity(UICommodityData entry)

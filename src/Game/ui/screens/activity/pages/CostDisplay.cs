@@ -14,6 +14,17 @@ internal sealed class CostDisplay(Node go)
     private readonly Label m_count = go.Need<Label>("Num");
     private readonly Color m_normalColor = go.Need<Label>("Num").Color;
 
+    /// <summary>Shows on a <c>@Balance</c> how much the player has of a price's currency or item.</summary>
+    /// <param name="cost">Null hides the balance.</param>
+    public static void showBalance(Node balance, CostDetail? cost, Func<CostDetail, int> getOwned)
+    {
+        balance.Active = cost != null;
+        if (cost == null)
+            return;
+        balance.Need<Sprite>("Icon").showCostIcon(cost);
+        balance.Need<Label>("Value").setNumber(getOwned(cost));
+    }
+
     /// <param name="cost">Null hides the price.</param>
     public void show(CostDetail? cost, bool canPay)
     {
