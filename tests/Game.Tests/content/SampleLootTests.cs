@@ -79,10 +79,27 @@ public sealed class SampleLootTests : SampleContent
             static entry => (RANDOM_EVENT_TYPE)entry.eventType == RANDOM_EVENT_TYPE.RET_TREATURE));
     }
 
+    /// <summary>These floors don't end with a summation that binds, or only if they are won.</summary>
+    [Theory]
+    [InlineData(DIFFICULTY_TYPE.DT_HUNT)]
+    [InlineData(DIFFICULTY_TYPE.DT_CHALLENGE)]
+    [InlineData(DIFFICULTY_TYPE.DT_TEAMRAID)]
+    [InlineData(DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE)]
+    public void One_find_can_be_bound_before_the_last_kill(DIFFICULTY_TYPE mode)
+    {
+        foreach (FloorDetailInfo floor in FloorInfoReader.getInstance().getAllItem()[(uint)mode].details)
+        {
+            open(floor.level, mode);
+            Assert.Single(units, static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ALTAR_SOUL);
+            battle.close();
+        }
+    }
+
     /// <summary>Monsters leave no items there, so the chests have to make up for them.</summary>
     [Theory]
     [InlineData(DIFFICULTY_TYPE.DT_TEAMRAID, 1, 4, ITEM_QUALITY_TYPE.LGD)]
     [InlineData(DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE, 1, 5, ITEM_QUALITY_TYPE.RARE)]
+    [InlineData(DIFFICULTY_TYPE.DT_HUNT, 1, 2.5, ITEM_QUALITY_TYPE.RARE)]
     [InlineData(DIFFICULTY_TYPE.DT_HUNT, 11, 2.5, ITEM_QUALITY_TYPE.RARE)]
     public void Chests_hold_enough_where_a_floor_ends_with_its_last_kill(DIFFICULTY_TYPE mode, uint level, double leastPieces, ITEM_QUALITY_TYPE best)
     {
