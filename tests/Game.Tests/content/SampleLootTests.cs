@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.map.etc;
 using brav.vrk.battle.logic.randomEvent;
 using brav.vrk.battle.logic.reward.etc;
+using brav.vrk.battle.logic.skill.etc;
+using brav.vrk.battle.logic.skill.templates;
 using brav.vrk.common.etc;
 using static ProtoC;
 
@@ -52,6 +54,30 @@ public sealed class SampleLootTests : SampleContent
         Assert.False(isAsleep());
 
         bool isAsleep() => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
+    }
+
+    [Fact]
+    public void Each_difficulty_pays_more_for_a_kill_than_the_one_before()
+    {
+        const uint WOLF = 1001;
+        var earnings = (
+            from difficulty in new[] { DIFFICULTY_TYPE.DT_NORMAL, DIFFICULTY_TYPE.DT_HARD, DIFFICULTY_TYPE.DT_HELL }
+            from floor in Enumerable.Range(1, 20)
+            let rewards = UnitReader.getInstance().getItem(WOLF)!.rewards
+            select (difficulty, floor, experience: average(rewards[0], difficulty, floor, static entry => entry.count.max),
+                gold: average(rewards[1], difficulty, floor, getGold))).ToArray();
+        foreach (var (before, after) in earnings.Zip(earnings.Skip(1)))
+        {
+            double least = after.difficulty == before.difficulty ? 1 : 1.03;
+            Assert.True(after.experience >= before.experience * least && after.gold >= before.gold * least, $"{before} is followed by {after}");
+        }
+
+        static int getGold(RewardBagItem coins)
+        {
+            var item = ItemReader.getInstance().getItem((uint)coins.body.item.itemID)!;
+            var taking = SkillReader.getInstance().getItem(item.body.skill.skillID)!.getTemplates()!.OfType<ChangeMoneyLogic>().Single();
+            return taking.lowerBound + taking.upperBound;
+        }
     }
 
     /// <summary>The victory screen opens with the last kill and only leads home.</summary>
@@ -115,6 +141,14 @@ public sealed class SampleLootTests : SampleContent
         }
         Assert.InRange(qualities.Count, leastPieces * RUNS, double.MaxValue);
         Assert.Equal((byte)best, qualities.Max());
+    }
+
+    /// <summary>Averages what a reward group's only draw on a floor gives.</summary>
+    private static double average(uint group, DIFFICULTY_TYPE difficulty, int floor, Func<RewardBagItem, int> getWorth)
+    {
+        var bands = RewardGroupReader.getInstance().getItem(group)!.difficultyList.Single(entry => entry.difficulty == (byte)difficulty).levels;
+        RewardBagItem[] entries = [.. bands.First(band => band.level.check(floor)).rewards.Single().getEntries()];
+        return (double)entries.Sum(entry => entry.weight * getWorth(entry)) / entries.Sum(static entry => entry.weight);
     }
 
     private BattleUnit open(uint level, DIFFICULTY_TYPE mode = DIFFICULTY_TYPE.DT_NORMAL, int? seed = null)
