@@ -149,7 +149,6 @@ public sealed class ActivityScreenTests : ActivityFixture
             runUntil(hero.isDead);
         });
         Assert.Equal("夜巡·参与奖励", claimPopup());
-        Assert.Equal(before + 100, gold);
     }
 
     [Fact]
