@@ -44,7 +44,7 @@ public static partial class Cmd_Frame
         if (isForGroup && !access.canUse(unit.handle))
         {
             battle.getControl<BattleAttentionControl>()?.pushAttention(
-                (int)action.PlayerID, StringTable.getText("目标房间已经传送过了，不能再前往")!, LONG_TOAST);
+                (int)action.PlayerID, StringTable.getText("目标房间已经传送过了，不能再前往")!, LONG_TOAST, isUrgent: true);
             return;
         }
 

@@ -26,12 +26,13 @@ public partial class BattleAttention : SkillTemplatePerform
     [RowOf<BubbleTextInfo>] public ushort textID;
     public int duration; // milliseconds
     public SKILL_TARGET talker = SKILL_TARGET.ST_INVALIDE;
+    public bool isUrgent; // whether it only holds right now, and can't wait for other notices
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (skill.getUnit(target) is { } reader && SpokenText.find(textID, skill, talker) is { } text)
             unit.getBattle().battleAttentionControl.pushAttention(
-                reader.getPlayerID(), text, duration, isHint: talker == SKILL_TARGET.ST_INVALIDE);
+                reader.getPlayerID(), text, duration, isHint: talker == SKILL_TARGET.ST_INVALIDE, isUrgent);
     }
 }
 

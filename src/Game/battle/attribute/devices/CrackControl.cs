@@ -103,7 +103,7 @@ public static partial class ProtoC
             Battle battle = getOwner().getBattle();
             foreach (BattleUnit unit in battle.unitPool)
                 if (unit.isHero() && isWorkedBy(unit.handle))
-                    battle.battleAttentionControl.pushAttention(unit.getPlayerID(), g_advice!, ADVICE_LENGTH, isHint: false);
+                    battle.battleAttentionControl.pushAttention(unit.getPlayerID(), g_advice!, ADVICE_LENGTH, isUrgent: true);
         }
 
         private Handle keepIfCracking(Handle hero) => findCrackAction(hero) == null ? Handle.INVALID : hero;

@@ -14,20 +14,27 @@ public static partial class ProtoC
         /// <summary>The text that was pushed last only stays longer if it is pushed again.</summary>
         /// <param name="duration">In milliseconds.</param>
         /// <param name="isHint">Whether it still holds when a window that covers it is closed, unlike what somebody cries.</param>
-        public void pushAttention(int playerID, string text, int duration, bool isHint = true)
+        /// <param name="isUrgent">Whether it only holds right now. It is shown at once; hints wait for its end, when cries are over.</param>
+        public void pushAttention(int playerID, string text, int duration, bool isHint = true, bool isUrgent = false)
         {
             // The dialogue covers the notice, and may settle what it asks for.
             if (isTalking(playerID))
                 return;
             var notices = findNotices(playerID);
             var frames = (uint)duration / getOwner().frame.m_frameDelta;
-            if (notices is [.., var last] && last.contentData == text)
+            if ((isUrgent ? notices.FirstOrDefault() : notices.LastOrDefault()) is { } same && same.contentData == text)
             {
-                last.endFrame = Math.Max(last.endFrame, now + frames);
+                same.endFrame = Math.Max(same.endFrame, now + frames);
                 return;
             }
+            if (isUrgent)
+                notices.RemoveAll(static notice => !notice.isHint);
             // What a player has missed who returns to the battle is over, so it doesn't wait.
-            notices.Add(new AttentionInfo(text, frames, isHint) { endFrame = now + frames, isSeen = !getOwner().frame.isLive() });
+            notices.Insert(isUrgent ? 0 : notices.Count, new AttentionInfo(text, frames, isHint && !isUrgent)
+            {
+                endFrame = now + frames,
+                isSeen = !getOwner().frame.isLive(),
+            });
         }
 
         public bool hasAttention(int playerID) => findNotices(playerID).Count > 0;
@@ -74,6 +81,7 @@ public static partial class ProtoC
         {
             public readonly string contentData = contentData;
             public readonly uint frames = frames;
+            public readonly bool isHint = isHint;
             public uint endFrame; // the last frame in which it is shown, once it is the first
             public bool isSeen;
 
