@@ -181,14 +181,19 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
-    public void A_step_calls_a_reading_off()
+    public void A_notice_says_at_once_that_a_step_calls_a_reading_off()
     {
         goToFloor(2);
         clearFloor();
+        var notices = battle.battleAttentionControl;
+        notices.pushAttention(hero.playerID, "cry", 20_000, isHint: false);
         beginToUse(CAMP_SCROLL);
-        runSeconds(1);
+        runSeconds(0.5f);
+        Assert.Contains("移动可取消", notices.takeCurrentAttentionStr(hero.playerID));
+        runSeconds(2.5f); // the time to read it
         type(Key.W);
-        runSeconds(2);
+        runSeconds(4);
+        Assert.False(notices.hasAttention(hero.playerID));
         Assert.False(isShown(UIPaths.BATTLE_END));
         Assert.NotNull(bag.findFirstItemByID(CAMP_SCROLL));
     }
@@ -493,7 +498,7 @@ public sealed class ExpeditionTests : ClientFixture
     private void use(uint itemID)
     {
         beginToUse(itemID);
-        runSeconds(3);
+        runSeconds(5);
         Assert.Null(bag.findFirstItemByID(itemID));
     }
 

@@ -16,11 +16,12 @@ public static partial class FrameCommandUtils
         isAnyUnderWay(hero.getBattle(), static sent => sent.isTask)
         || (UNIT_ACTION_TYPE?)hero.action.getAction(UACT_HAND)?.type is UAT_SPELL or UAT_REVIVE or UAT_CRACK_MECHANISM;
 
-    /// <summary>Whether the item takes the hero home before the player could call that off.</summary>
-    public static bool endsRunAtOnce(Item item, BattleUnit hero) =>
+    /// <summary>Whether the item takes the hero home before the player could notice and call that off.</summary>
+    /// <param name="isCovered">Whether a window hides the battle, and with it the notice.</param>
+    public static bool endsRunUnnoticed(Item item, BattleUnit hero, bool isCovered) =>
         hero.getBattle().floor is var floor && !floor.isLobby() && !floor.isTeamRoom()
         && findSkill(item) is { } skill && skill.getTemplates()?.Exists(static template => template is EnterSummationLogic) == true
-        && !takesTime(skill, hero);
+        && (isCovered || !takesTime(skill, hero));
 
     /// <summary>Whether no other action is in the way. A cast that is still under way would keep a task from beginning.</summary>
     private static bool isFree(ProtoC.Action action, BattleUnit hero) =>

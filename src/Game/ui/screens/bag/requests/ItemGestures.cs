@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.item;
 using game.ui.common;
+using game.ui.uidata.battle;
 using ui.uidata.setting;
 using static brav.vrk.item.ItemPlaces;
 using static ProtoC.BAG_TYPE;
@@ -154,11 +155,12 @@ public static class ItemGestures
             ItemActions.send(new(item, BT_BAG), item => BagCommand.sendThrowItemCommand(item.bagIndex, item.pos, count));
     }
 
-    /// <summary>Asks first if the item ends the run at once.</summary>
+    /// <summary>Asks first if the item ends the run before the player could notice.</summary>
     public static void use(Item item)
     {
         ChosenItem chosen = new(item, BT_BAG);
-        if (LocalPlayer.hero is { } hero && FrameCommandUtils.endsRunAtOnce(item, hero))
+        var isCovered = UIModule.getInstance().getTop() is not BattleUIdata;
+        if (LocalPlayer.hero is { } hero && FrameCommandUtils.endsRunUnnoticed(item, hero, isCovered))
             CommitTip.confirmByTouch($"{BattleEndStringTable.ItemNoBind}\n{SettingStringTable.SettingGoHome}", send);
         else
             send();
