@@ -45,6 +45,25 @@ public sealed class NewcomerTests : ClientFixture
         Assert.Equal(1, battle.floor.currentFloor);
     }
 
+    [Fact]
+    public void The_camp_reminds_of_the_lesson_about_amulets_until_it_is_over()
+    {
+        enterCamp(withTutorial: true);
+        talkTo(KEEPER);
+        hero.attribute.level = 5;
+        runSeconds(3);
+        Assert.Contains("护符", battle.battleAttentionControl.takeCurrentAttentionStr(hero.playerID));
+
+        talkTo(KEEPER);
+        Assert.True(hasFlag(TF_SK7));
+        runSeconds(6); // the end of the last reminder
+        for (var i = 0; i < 35; i++)
+        {
+            runSeconds(2);
+            Assert.False(battle.battleAttentionControl.hasAttention(hero.playerID));
+        }
+    }
+
     private static bool hasFlag(TUTORIAL_FLAG flag) => hero.asHero().tutorialControl.hasFlag(flag);
 
     private static BattleUnit find(uint id) => units.First(unit => unit.id == id);
