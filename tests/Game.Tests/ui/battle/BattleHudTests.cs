@@ -145,6 +145,7 @@ public sealed class BattleHudTests : BattleScreenTest
         step();
         Assert.Equal((6, 5), (tips.getTipData().Count, tips.Node.Need("tipList").ChildCount));
 
+        step(20); // until a click can be meant for them
         tap(tips.Node.Need("tipList").Children[1].Need("body/choose/yes"));
         step();
         var answers = sent.ToDictionary(action => action.body.teamInviteAck.unitHandle, action => action.body.teamInviteAck.code);

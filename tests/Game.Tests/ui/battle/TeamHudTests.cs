@@ -16,6 +16,7 @@ namespace Game.Tests.ui.battle;
 public sealed class TeamHudTests : LiveHudFixture
 {
     private const int RARE_SWORD = 1002;
+    private const float TIME_TO_NOTICE = 0.4f; // until a click can be meant for a new question
 
     private readonly ScriptedPeer m_bob;
 
@@ -100,6 +101,7 @@ public sealed class TeamHudTests : LiveHudFixture
         m_bob.Act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
         if (!isRollNews)
             settle();
+        runSeconds(TIME_TO_NOTICE);
         tap(tips[0].Need("body/choose/yes"));
         runSeconds(12); // longer than an invitation and a roll last
         Assert.Equal((1, "小队道具分配中..."), (battle.floor.currentFloor, lastToast));
@@ -116,7 +118,7 @@ public sealed class TeamHudTests : LiveHudFixture
         act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
         ItemGestures.use(hero.asHero().bag.findFirstItemByID(CAMP_SCROLL)!);
         agree();
-        runSeconds(3);
+        runSeconds(5);
         Assert.Equal((1, "道具分配中..."), (owned(CAMP_SCROLL), lastToast));
     }
 
@@ -244,7 +246,11 @@ public sealed class TeamHudTests : LiveHudFixture
 
     private void agree() => answer("yes");
 
-    private void answer(string button) => press(Assert.Single(tips).Need("body/choose/" + button));
+    private void answer(string button)
+    {
+        runSeconds(TIME_TO_NOTICE);
+        press(Assert.Single(tips).Need("body/choose/" + button));
+    }
 
     private void bobShows(BattleUnit.ExpressionType type, string content) => act(m_bob, AT_EXPRESSION, new()
     {

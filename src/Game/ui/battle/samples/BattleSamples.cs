@@ -95,6 +95,7 @@ public sealed class BottomTipSample : ScreenSample
         tips.addTipData(battle, new ExitTip(Handle.INVALID, []));
         tips.addTipData(battle, new RollItemTip(roll(1001, ownPoint: 0)));
         tips.addTipData(battle, new RollItemTip(roll(1202, ownPoint: 87)));
+        tips.addTipData(battle, new RollItemTip(roll(2104, ownPoint: 0)));
 
         PickItemInfo roll(uint itemID, int ownPoint) => new()
         {

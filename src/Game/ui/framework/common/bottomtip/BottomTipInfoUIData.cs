@@ -11,6 +11,9 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
 {
     private const int TIP_CNT = 5;
 
+    /// <summary>How long it takes to see a change. Whoever clicks earlier means what was there before.</summary>
+    private const double SECONDS_TO_NOTICE = 0.3;
+
     /// <summary>In the order of arrival; the first ones are those that the panels show.</summary>
     private readonly List<TipData> m_tipData = [];
     private readonly List<TipInfoUI> m_activeTipUI = new(TIP_CNT);
@@ -18,6 +21,8 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
     private Table m_uiTable;
     private Node m_unusedTipRoot;
     private Node m_flyAwayIcons;
+    private Node m_settling;
+    private double m_settledAt;
 
     public IReadOnlyList<TipData> getTipData() => m_tipData;
 
@@ -46,6 +51,7 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
 
     void IFrameStep.OnFrame()
     {
+        m_settling.Active = World.Now < m_settledAt;
         if (LocalPlayer.battle is not { } battle)
             return;
         foreach (var panel in m_activeTipUI)
@@ -60,6 +66,7 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
         m_uiTable = Node.Need<Table>("tipList");
         m_unusedTipRoot = Node.Need("unusedTip");
         m_flyAwayIcons = Node.Need("flyAwayIcons");
+        m_settling = Node.Need("settling");
         m_avaliableTipUI = new(m_unusedTipRoot.numbered("tip", TIP_CNT, panel => new TipInfoUI(panel, m_flyAwayIcons)));
     }
 
@@ -82,7 +89,7 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
             m_avaliableTipUI.Enqueue(panel);
         }
         m_activeTipUI.ForEach(static panel => panel.onMoved());
-        m_uiTable.Reposition();
+        arrange();
     }
 
     private void showWaitingTips(Battle battle)
@@ -94,7 +101,14 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
             m_activeTipUI.Add(panel);
             panel.assign(tip, m_uiTable.Node);
             tip.setInfo(battle, panel);
-            m_uiTable.Reposition();
+            arrange();
         }
+    }
+
+    private void arrange()
+    {
+        m_uiTable.Reposition();
+        m_settledAt = World.Now + SECONDS_TO_NOTICE;
+        m_settling.Active = true;
     }
 }

@@ -14,6 +14,7 @@ public sealed class TipInfoUI
     private readonly Node m_flyAwayIcons;
     private readonly Node m_choose;
     private readonly Table m_infoTable;
+    private readonly Table m_textTable;
     private readonly Sprite m_icon;
     private readonly Label m_name;
     private readonly Label m_desc;
@@ -27,9 +28,10 @@ public sealed class TipInfoUI
         m_flyAwayIcons = flyAwayIcons;
         m_choose = go.Need("body/choose");
         m_infoTable = go.Need<Table>("body/info");
+        m_textTable = go.Need<Table>("body/info/text");
         m_icon = go.Need<Sprite>("body/info/icon");
-        m_name = go.Need<Label>("body/info/name");
-        m_desc = go.Need<Label>("body/info/desc");
+        m_name = go.Need<Label>("body/info/text/name");
+        m_desc = go.Need<Label>("body/info/text/desc");
         m_countdown = go.Need<Slider>("body/countdown");
         m_second = go.Need<Label>("body/countdown/second");
         result = new RollResultView(go.Need("body/result"));
@@ -114,8 +116,10 @@ public sealed class TipInfoUI
     {
         var isNameNew = m_name.SetText(name);
         var isDescriptionNew = m_desc.SetText(description);
-        if (isNameNew || isDescriptionNew)
-            m_infoTable.Reposition();
+        if (!isNameNew && !isDescriptionNew)
+            return;
+        m_textTable.Reposition();
+        m_infoTable.Reposition();
     }
 
     private void onChoose(bool isYes)
