@@ -19,8 +19,9 @@ public static partial class ProtoC
 
         public bool couldRevive() => getFloorInfo() is { revive: not 0 };
 
-        public bool showBattleEndSummation() =>
-            FloorInfoReader.getInstance().getScoreByFloorLevel((uint)currentFloor, difficulty, optionIndex) != 0;
+        /// <summary>An activity only scores once it is passed, so whoever leaves it before goes home without a summation.</summary>
+        public bool showBattleEndSummation() => (isPassed || !isActivityLevel())
+            && FloorInfoReader.getInstance().getScoreByFloorLevel((uint)currentFloor, difficulty, optionIndex) != 0;
 
         private FloorDetailInfo getDetailInfo() => FloorInfoReader.getInstance().getDetailInfo(difficulty, (uint)currentFloor);
     }

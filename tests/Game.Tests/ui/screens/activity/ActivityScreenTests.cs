@@ -139,6 +139,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         {
             hero.tryEnterSummation();
             runUntil(() => isShown(UIPaths.BATTLE_END));
+            Assert.Equal("回城", text(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton/Label")); // no summation without points
         });
         runSeconds(2);
         Assert.Equal((false, before), (isShown(UIPaths.RAID_REWARD), gold));
