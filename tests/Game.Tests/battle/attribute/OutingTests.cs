@@ -65,6 +65,20 @@ public class OutingTests : PartyFixture
         Assert.Equal(expected, loaded.getSummationInfo(SDT_TIME));
     }
 
+    [Fact]
+    public void A_hero_who_dies_in_a_guild_battle_drops_what_scores_from_all_bags()
+    {
+        battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_GUILDBATTLE;
+        GlobalConfigReader.getInstance().guild_battle_drop_itemID_list.Add((int)BREAD);
+        hero.asHero().bag.initBag(1, item(BAG));
+        fillBag(hero);
+        Assert.Equal(4, owned(hero, BREAD));
+
+        hero.attribute.setHp(int.MaxValue, monster, skill: null);
+
+        Assert.Equal((0, 4), (owned(hero, BREAD), drops.Count));
+    }
+
     [Theory]
     [InlineData(110, 0, 110, 1)]
     [InlineData(410, 0, 410, 3)]

@@ -55,12 +55,14 @@ public static partial class ProtoC
             BagControl bag = victim.asHero().bag;
             foreach (int id in GlobalConfigReader.getInstance().guild_battle_drop_itemID_list)
             {
-                foreach (Item item in bag.bags[0]?.findItemByID((uint)id) ?? [])
+                // In all bags, because the first one may be full of what the hero has brought along.
+                foreach (Item item in (Item[])[.. bag.fetchItems(item => item.id == id)])
                 {
-                    if (!bag.throwItem(0, item.pos, (int)item.count))
+                    int bagIndex = item.bagIndex;
+                    if (!bag.throwItem(bagIndex, item.pos, (int)item.count))
                         continue;
                     DiscardItemEvent discarded = ClassObjectPool<DiscardItemEvent>.getInstance().get();
-                    discarded.context.bagIndex = 0;
+                    discarded.context.bagIndex = bagIndex;
                     discarded.context.handle = victim.handle;
                     dispatch(discarded);
                 }
