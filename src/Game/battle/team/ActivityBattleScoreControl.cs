@@ -55,6 +55,7 @@ public static partial class ProtoC
         public UTF8String name;
         public int score;
         public int playerID;
+        public bool hasLeft;
 
         public UnitScoreData(BattleUnit hero)
         {
@@ -62,10 +63,14 @@ public static partial class ProtoC
             name = hero.asHero().charDetailData.nickname;
             score = hero.statistics.score;
             playerID = hero.getPlayerID();
+            hasLeft = hero.getBattle().playerControl.getPlayerDataByHandle(hero.handle) == null;
         }
 
-        /// <summary>Higher scores first. Ties go by player id, so that every peer gets the same order.</summary>
+        /// <summary>
+        /// Higher scores first, but those who have left come last, or nobody would get the first prize. Ties go by player id, so that every
+        /// peer gets the same order.
+        /// </summary>
         public static int compare(UnitScoreData a, UnitScoreData b) =>
-            (b.score, a.playerID, a.handle.handle).CompareTo((a.score, b.playerID, b.handle.handle));
+            (a.hasLeft, b.score, a.playerID, a.handle.handle).CompareTo((b.hasLeft, a.score, b.playerID, b.handle.handle));
     }
 }

@@ -116,6 +116,16 @@ public class FloorPassTests : PartyFixture
         Assert.Equal(2, load(save(battle)).activityBattleScoreBattleControl.getRank(hero.handle));
     }
 
+    [Fact]
+    public void A_hero_who_has_left_is_ranked_behind_those_who_stay()
+    {
+        friend.statistics.score = 5;
+        battle.playerControl.removePlayerData(FRIEND_PLAYER);
+        step();
+
+        Assert.Equal(1, battle.activityBattleScoreBattleControl.getRank(hero.handle));
+    }
+
     [Theory]
     [InlineData(WARNING_COND_TYPE.KILLALL, 0, true, false)]
     [InlineData(WARNING_COND_TYPE.KILLALL, 4, true, false)]
