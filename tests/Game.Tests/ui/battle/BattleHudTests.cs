@@ -155,6 +155,21 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_click_on_a_question_that_has_just_ended_presses_nothing_else()
+    {
+        var tips = openTips();
+        tips.addTipData(battle, new ExitTip(hero.handle, tips.getTipData()));
+        step(20);
+        var yes = Screen.FromWorld(tips.Node.Need("tipList").Children[0].Need<Widget>("body/choose/yes").WorldCenter);
+        tips.clearTipData();
+        step();
+        Assert.Empty(tips.Node.Need("tipList").Children);
+        Assert.True(Touches.NodeAt(yes)!.IsBelow(tips.Node));
+        step(20);
+        Assert.False(Touches.NodeAt(yes)?.IsBelow(tips.Node) == true);
+    }
+
+    [Fact]
     public void A_declined_invitation_is_not_followed()
     {
         var (tips, team) = (openTips(), hero.asHero().team);
