@@ -20,11 +20,12 @@ public static class Friends
     {
         List<Player> characters = [.. user.Characters.OrderBy(character => character.Index)];
         var playing = user.Connection?.Player;
+        var shown = playing?.IsChampion() == true ? user.LastPlayer : playing;
         return new FriendDesc
         {
             userID = (ulong)user.ID,
             state = (byte)StateOf(playing),
-            currentIndex = playing == null ? FriendDesc.NO_CHARACTER : (byte)characters.IndexOf(playing),
+            currentIndex = shown == null ? FriendDesc.NO_CHARACTER : (byte)characters.IndexOf(shown),
             characterList = characters.ConvertAll(DescribeCharacter),
         };
     }

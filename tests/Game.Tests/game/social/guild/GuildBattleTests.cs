@@ -36,6 +36,7 @@ public sealed class GuildBattleTests : GuildFixture
         enterGuildBattle();
         Assert.DoesNotContain(MessageID<P_CS_UpdateAchievement_Req>.value, requests); // none is reached a second time
         Assert.Equal((Account.GUILD_CHARACTER_INDEX, NAME), (account.selectCharacterIndex, hero.asHero().guild.realName.ToString()));
+        Assert.False(server.Transact(() => ann.User.Describe()).offline);
         collectRelics();
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
         runSeconds(3);
