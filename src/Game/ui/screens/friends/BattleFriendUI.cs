@@ -89,13 +89,13 @@ public sealed class BattleFriendUI
 
     public void refresh()
     {
-        setTitle();
         refreshFriend();
         refreshInvitation();
     }
 
     public void refreshFriend()
     {
+        setTitle();
         m_friendListComponent.setData(friends?.friendList ?? []);
         updateNewInfo();
     }
