@@ -16,6 +16,7 @@ const string USAGE = """
       --closed             refuse every sign-in, as during maintenance
       --developer          every account gets the debug console and the developer settings
       --delay MS           answer late, as if far away: the round trip in milliseconds, such as 200 or 100-300
+      --plain              do no more than the protocol demands, as another server might
       --until-input-ends   end together with the program that started this one
     """;
 
@@ -54,6 +55,9 @@ for (var i = 0; i < args.Length; i++)
             break;
         case ["--closed", ..]:
             isClosed = true;
+            break;
+        case ["--plain", ..]:
+            options = options with { IsPlain = true };
             break;
         case ["--developer", ..]:
             hasDevelopers = true;

@@ -1,3 +1,5 @@
+using LocalServer.Game;
+
 namespace LocalServer;
 
 /// <summary>How a <see cref="Server"/> is set up. The defaults suit a test: free ports and nothing on disk.</summary>
@@ -22,6 +24,9 @@ public sealed record ServerOptions
 
     /// <summary>Answers late, as if the players were far away.</summary>
     public DelayRange RoundTrip { get; init; }
+
+    /// <inheritdoc cref="GameServer.IsPlain"/>
+    public bool IsPlain { get; init; }
 
     public Action<string> Log { get; init; } = WriteLog;
 

@@ -24,6 +24,7 @@ public sealed partial class GameServer : IDisposable
         Clock = new ServerClock(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Distance = new Distance(Clock, options.Seed) { RoundTrip = options.RoundTrip };
+        IsPlain = options.IsPlain;
         Items = new ItemFactory(Random);
         DataFolder = options.DataFolder;
         Store = new Store(options.DataFolder, StorePatience);
@@ -67,6 +68,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>False while nothing can be saved, such as on a full disk. Nobody can connect then, because the progress would be lost.</summary>
     public bool CanStore { get; private set; } = true;
+
+    /// <summary>While set, the server does no more than the protocol demands: a client has to get along with that.</summary>
+    public bool IsPlain { get; set; }
 
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }

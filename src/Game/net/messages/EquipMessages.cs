@@ -291,9 +291,11 @@ public static partial class ProtoC
 
     /// <summary>Asks for the paid roll that the player has neither taken nor declined yet.</summary>
     [Message(437)]
+    [Extension]
     public partial class P_CS_GetOffer_Req;
 
     [Message(438)]
+    [Extension]
     public partial class P_SC_GetOffer_Ack
     {
         [EndsUnless(0)] public ushort code;

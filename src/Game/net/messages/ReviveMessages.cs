@@ -11,6 +11,7 @@ public static partial class ProtoC
 
     /// <summary>The hero wasn't dead any more when its <see cref="ActionType.AT_REVIVE"/> came, so the server returns the payment.</summary>
     [Message(461)]
+    [Extension]
     public partial class P_CB_UnusedRevive_Ntf
     {
         public uint frame;

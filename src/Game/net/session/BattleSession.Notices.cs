@@ -86,6 +86,7 @@ public partial class BattleSession
 
         // Sign-in, quests, records, currencies, payments and activities
         notices.registerNotice(SC_WORLDLIST_NTF, Cmd_Login.onWorldListNtf);
+        notices.registerNotice(SC_EXTENSIONS_NTF, Cmd_Login.onExtensionsNtf);
         on<P_BC_DebugUnlock_Ack>(Cmd_Battle.onDebugUnlockAck);
         on<P_SC_UpdateDailyRecord_Ntf>(Cmd_Battle.onUpdateDailyRecordNtf);
         on<P_SC_UpdateWeeklyRecord_Ntf>(Cmd_Battle.onUpdateWeeklyRecordNtf);

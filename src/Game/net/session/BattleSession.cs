@@ -24,6 +24,9 @@ public partial class BattleSession : ThreadSessionC
     /// <summary>The last frame that the server announced here.</summary>
     public uint tcp_frameNum;
 
+    /// <summary>Whether the server on this connection knows the messages with an <see cref="ExtensionAttribute"/>.</summary>
+    public bool hasExtensions;
+
     /// <summary>If set, it sees each message before it is sent. One for which it returns false is dropped.</summary>
     public Predicate<Message>? filter;
 
@@ -49,6 +52,7 @@ public partial class BattleSession : ThreadSessionC
     public override void close()
     {
         base.close();
+        hasExtensions = false;
         if (GameDataCenter.getInstance().currentAccount is not { } account)
             return;
         setConnectTime(RETRY_DELAY);

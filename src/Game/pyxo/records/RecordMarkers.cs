@@ -7,6 +7,12 @@ public sealed class MessageAttribute(ushort id) : Attribute
     public ushort Id { get; } = id;
 }
 
+/// <summary>
+/// A message that not every server knows. The client sends it only to a server that has announced such messages.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ExtensionAttribute : Attribute;
+
 /// <summary>A record that is not a message: a table row, a part of a message or of a save.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class RecordAttribute : Attribute;

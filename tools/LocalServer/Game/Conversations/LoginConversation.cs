@@ -169,6 +169,7 @@ public static class LoginConversation
             characterList = characters,
             unlockList = record.unlockList,
         };
+        user.Send(new P_SC_Extensions_Ntf());
         return new() { userData = data, token = token };
     }
 }

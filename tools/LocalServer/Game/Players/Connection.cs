@@ -38,6 +38,8 @@ public sealed class Connection
 
     public void Send(Packet packet)
     {
+        if (Game.IsPlain && Wire.IsExtension(packet.ID))
+            return;
         Sending?.Invoke(packet);
         Game.AfterCommit(() =>
         {

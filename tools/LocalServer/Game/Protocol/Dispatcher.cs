@@ -14,6 +14,8 @@ internal static class Dispatcher
         try
         {
             game.ReportReceived(id);
+            if (game.IsPlain && Wire.IsExtension(id))
+                throw new NotSupportedException($"{NameOf(id)} is unknown here.");
             if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
             {
                 game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");

@@ -21,6 +21,9 @@ public static class Wire
     private const int LongestClientText = 16_000;
 
     private static readonly Dictionary<Type, ushort> IDs = [];
+    private static readonly HashSet<ushort> Extensions =
+        [.. typeof(ProtoC).GetNestedTypes().Where(type => type.IsDefined(typeof(ExtensionAttribute))).Select(IDOf)];
+
     private static readonly Message Scratch = new();
     private static readonly StreamMessage Measured = new(packetLength: 1);
 
@@ -31,6 +34,8 @@ public static class Wire
         var marker = message.GetCustomAttribute<MessageAttribute>() ?? throw new ArgumentException($"{message.Name} is not a message.");
         return IDs[message] = marker.Id;
     }
+
+    public static bool IsExtension(ushort message) => Extensions.Contains(message);
 
     public static byte[] Write(Packable record) => Write(record.dump);
 

@@ -111,6 +111,12 @@ public sealed class CreateAccountCommand(string username, string password, strin
 
 public static class Cmd_Login
 {
+    public static bool onExtensionsNtf(Session session, Message message)
+    {
+        ((BattleSession)session).hasExtensions = true;
+        return true;
+    }
+
     public static bool onWorldListNtf(Session session, Message message)
     {
         GameDataCenter.getInstance().worldList.AddRange(message.read<P_SC_WorldList_Ntf>().worldList);

@@ -39,7 +39,11 @@ public partial class BattleSession
 
     public void doReviveReq() => send(CB_BATTLEREVIVE_REQ);
 
-    public void reportUnusedRevive(uint frame) => send(new P_CB_UnusedRevive_Ntf { frame = frame });
+    public void reportUnusedRevive(uint frame)
+    {
+        if (hasExtensions)
+            send(new P_CB_UnusedRevive_Ntf { frame = frame });
+    }
 
     public void sendInviteBattle(uint userID, int raidID, int subId) =>
         send(new P_CB_InviteBattle_Req { userID = userID, raidID = raidID, subID = subId });

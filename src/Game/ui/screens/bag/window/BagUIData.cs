@@ -1,4 +1,5 @@
 using brav.audio;
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.perform.common;
 using brav.vrk.item.command;
 using Engine;
@@ -133,7 +134,7 @@ public sealed partial class BagUIData : UIBaseData
     private void askForOffer(BattleUnit hero)
     {
         m_waitingOffer.hide();
-        if (hero.isInLobby() && hero.shouldSaveDB())
+        if (hero.isInLobby() && hero.shouldSaveDB() && BattleSessionModule.getInstance().getSession().hasExtensions)
             Requests.send(new GetOfferCommand());
     }
 
