@@ -55,10 +55,10 @@ public sealed partial class GameServer
     }
 
     /// <summary>Defers an effect until the open transaction has been committed; runs it at once if none is open.</summary>
-    public void AfterCommit(Action effect)
+    public void AfterCommit(Action effect, bool isFirst = false)
     {
         if (Store.IsInTransaction)
-            _effects.Add(effect);
+            _effects.Insert(isFirst ? 0 : _effects.Count, effect);
         else
             effect();
     }

@@ -72,6 +72,11 @@ public sealed partial class GameServer : IDisposable
     /// <summary>While set, the server does no more than the protocol demands: a client has to get along with that.</summary>
     public bool IsPlain { get; set; }
 
+    /// <summary>
+    /// The code of an answer that the client reads whatever its code is. A plain server calls it a failure if there is nothing to load.
+    /// </summary>
+    public ushort CodeForLoading(bool isEmpty) => (ushort)(IsPlain && isEmpty ? Refusal.Failed : 0);
+
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }
 

@@ -87,8 +87,23 @@ public sealed partial class BattleHost
     private static void SendFrame(Seat seat, uint frame, List<FrameAction> actions)
     {
         seat.Connection.Send(new P_BC_FrameSynchar_Ntf { frameNum = frame, total = (ushort)actions.Count });
-        if (actions.Count > 0)
-            seat.Connection.Send(Packet.Of(BC_FRAMEACTION_NTF, message => FrameAction.WriteAll(message, actions)));
+        if (actions.Count == 0)
+            return;
+        var packet = Packet.Of(BC_FRAMEACTION_NTF, message => FrameAction.WriteAll(message, actions));
+        if (seat.Host.Game.IsPlain && actions.Exists(action => action.Type == ActionType.AT_PUTUNIT))
+            SendInPieces(seat, packet.Body);
+        else
+            seat.Connection.Send(packet);
+    }
+
+    /// <summary>The protocol's way for frames that are too long for one message. Here they never are.</summary>
+    private static void SendInPieces(Seat seat, byte[] body)
+    {
+        const int HeadSize = 10;
+        const int PieceSize = 5000;
+        seat.Connection.Send(new P_BC_PutUnitDataStart_Ntf { allSize = (uint)body.Length, data = new() { m_buff = body[..HeadSize] } });
+        foreach (var piece in body[HeadSize..].Chunk(PieceSize))
+            seat.Connection.Send(new P_BC_PutUnitData_Ntf { size = (uint)piece.Length, data = new() { m_buff = piece } });
     }
 
     private void SendDatagram(UdpPeer peer, uint frame)

@@ -16,6 +16,9 @@ public static class ClientActions
         or AT_UNLOCK_HANDBOOK or AT_USE_TALENT or AT_TALENT_LEVEL_UP or AT_TALENT_RESET or AT_KILL_BOSS or AT_RENAME
         or AT_GUILD_SKILL_LVUP);
 
+    /// <summary>Returns true for actions that another server leaves to the clients.</summary>
+    public static bool IsExtra(ActionType type) => type is AT_EQUIP_SKILLITEM or AT_MPR_SELECT_LEVEL;
+
     /// <summary>A lone player's client also records the spending of attribute points, which the server otherwise puts into the frames.</summary>
     public static bool IsAllowedAlone(ActionType type) => IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA;
 

@@ -14,7 +14,10 @@ public sealed partial class FloorCosts
 
     public static void PayCoin(Player player)
     {
-        player.Wallet.Settle(CCT_RCASH, -1);
+        if (player.Game.IsPlain)
+            player.Wallet.Spend(CCT_RCASH, 1); // tells the hero before it revives
+        else
+            player.Wallet.Settle(CCT_RCASH, -1);
         player.Journey.costs.coins++;
     }
 

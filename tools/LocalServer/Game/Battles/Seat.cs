@@ -46,7 +46,7 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
     /// <summary>Queues an action for the hero in the next frame. Does nothing unless <see cref="CanAct"/>.</summary>
     public void Act(ActionType type, Packable body)
     {
-        if (CanAct)
+        if (CanAct && !(host.Game.IsPlain && ClientActions.IsExtra(type)))
             Put(new FrameAction(player.ID, type, Wire.Write(body)));
     }
 

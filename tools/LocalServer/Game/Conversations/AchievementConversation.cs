@@ -7,13 +7,14 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class AchievementConversation
 {
-    public static P_SC_LoadAchievementInfo_Ack LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _)
+    /// <summary>The client takes the finished achievements only before the answer.</summary>
+    public static void LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _)
     {
         var log = LogOf(player);
         FollowTable(player, log);
         Deal(log, player.Now);
         player.Send(new P_SC_LoadAchievementLogBody_Ntf { infos = log.finished });
-        return new() { finishCount = (ushort)log.finished.Count, vecAchievementInfo = log.active };
+        player.Send(new P_SC_LoadAchievementInfo_Ack { finishCount = (ushort)log.finished.Count, vecAchievementInfo = log.active });
     }
 
     public static P_SC_UpdateAchievement_Ack StoreProgress(Player player, P_CS_UpdateAchievement_Req request)

@@ -94,7 +94,8 @@ public static class BattleEntryConversation
 
         if (ready.putUnit)
             seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
-        seat.Player.UnlockHero();
+        if (!seat.Host.Game.IsPlain)
+            seat.Player.UnlockHero();
         seat.Host.Game.Raise(new HeroReady(seat, ready.putUnit));
     }
 

@@ -10,10 +10,11 @@ public static class BattleFrameConversation
     [Handles(CB_BATTLEACTION_NTF)]
     public static void Act(Player player, Message message) => player.Seat?.Receive(ClientActions.Read(message), isByUdp: false);
 
-    public static P_BC_BattleIdel_Ack GoSingle(Seat seat, P_CB_BattleIdel_Req _)
+    /// <summary>The client needs all frames before the answer.</summary>
+    public static void GoSingle(Seat seat, P_CB_BattleIdel_Req _)
     {
         Refusal.Unless(seat.Host.TryGoSingle(seat));
-        return new() { frameNum = seat.Host.Record.Frame };
+        seat.Connection.Send(new P_BC_BattleIdel_Ack { frameNum = seat.Host.Record.Frame });
     }
 
     /// <summary>Usually unsolicited: the client sends it before anything that needs the server's frames.</summary>
@@ -75,7 +76,25 @@ public static class BattleFrameConversation
         }
 
         upload.Actions.ForEach(action => seat.Host.Game.Raise(new ActionTaken(seat, action)));
-        seat.Connection.Send(new P_BC_ConfirmSingleBattleAction_Ntf { frameNum = start.frameNum });
+        upload.Unconfirmed = start.frameNum;
+        if (!seat.Host.Game.IsPlain)
+            Confirm(seat);
+    }
+
+    /// <summary>One confirmation can cover several frames.</summary>
+    public static void ConfirmLate(SecondPassed tick)
+    {
+        foreach (var player in tick.Game.OnlinePlayers)
+            if (player.Seat is { } seat)
+                Confirm(seat);
+    }
+
+    private static void Confirm(Seat seat)
+    {
+        var upload = seat.Connection.Memory<Upload>();
+        if (upload.Unconfirmed != 0)
+            seat.Connection.Send(new P_BC_ConfirmSingleBattleAction_Ntf { frameNum = upload.Unconfirmed });
+        upload.Unconfirmed = 0;
     }
 
     private sealed class Upload
@@ -83,5 +102,8 @@ public static class BattleFrameConversation
         public P_CB_SingleBattleActionStart_Ntf? Start { get; set; }
 
         public List<ProtoC.Action> Actions { get; } = [];
+
+        /// <summary>The latest uploaded frame, until it has been confirmed; then 0.</summary>
+        public uint Unconfirmed { get; set; }
     }
 }

@@ -15,6 +15,19 @@ public static class ExtractorConversation
         return new() { data = extractor.Data };
     }
 
+    /// <summary>A plain server ends an upgrade by itself, and tells the client by a notice.</summary>
+    public static void FinishUpgrades(SecondPassed tick)
+    {
+        foreach (var player in tick.Game.OnlinePlayers.Where(player => player.Game.IsPlain))
+        {
+            var extractor = new Extractor(player);
+            var level = extractor.Data.level;
+            extractor.FinishDueUpgrade();
+            if (extractor.Data.level != level)
+                player.Send(new P_SC_UpdateExtractorData_Ntf { data = extractor.Data });
+        }
+    }
+
     public static P_SC_ExtractorLevelUp_Ack LevelUp(Player player, P_CS_ExtractorLevelUp_Req _)
     {
         var extractor = new Extractor(player);

@@ -15,10 +15,14 @@ public static class FriendConversation
         var friends = DescribeFriends(player.User);
         player.Send(new P_SC_LoadFriend_Ack { count = (ushort)friends.Count });
         player.User.SendInBatches(friends, batch => new P_SC_LoadFriendData_Ntf { friendList = batch });
+        if (!player.Game.IsPlain)
+            RepeatRequests(player);
+    }
 
-        // The client keeps friend requests only until it quits.
-        foreach (var requesterID in BookOf(player.User).requesterIDs)
-            player.Send(new P_SC_InviteFriend_Ntf { info = new User(player.Game, requesterID).Describe() });
+    public static void RepeatRequests(CharacterSelected selected)
+    {
+        if (selected.Player.Game.IsPlain)
+            RepeatRequests(selected.Player);
     }
 
     public static void UpdateFriends(Player player, P_CS_UpdateFriend_Req _)
@@ -62,6 +66,13 @@ public static class FriendConversation
         BookOf(other).friendIDs.Remove(player.ID);
         other.Send(new P_SC_DeleteFriend_Ntf { userID = (ulong)player.ID });
         return new();
+    }
+
+    /// <summary>The client keeps friend requests only until it quits.</summary>
+    private static void RepeatRequests(Player player)
+    {
+        foreach (var requesterID in BookOf(player.User).requesterIDs)
+            player.Send(new P_SC_InviteFriend_Ntf { info = new User(player.Game, requesterID).Describe() });
     }
 
     private static FriendBook BookOf(User user) => user.Section<FriendBook>();

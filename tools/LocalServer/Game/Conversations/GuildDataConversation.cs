@@ -14,6 +14,7 @@ public static class GuildDataConversation
         var member = guild?.FindMember(player.ID);
         return new()
         {
+            code = player.Game.CodeForLoading(isEmpty: guild == null),
             guildName = guild?.Name ?? "",
             realName = guild?.Name ?? "",
             icon = guild?.Data.icon ?? 0,

@@ -31,7 +31,8 @@ public static class GuildListConversation
     {
         Refusal.If(RaidRankCheckInfoReader.getInstance().getItem((uint)request.raidID) == null);
         var results = new GuildRaidResults(user.Game, request.raidID);
-        return new() { datas = request.type == ByFirstPass ? results.ByDate() : results.BySpeed() };
+        var ranking = request.type == ByFirstPass ? results.ByDate() : results.BySpeed();
+        return new() { code = user.Game.CodeForLoading(isEmpty: ranking.Count == 0), datas = ranking };
     }
 
     /// <summary>The event comes once for each hero of the team; only the first one changes anything.</summary>

@@ -28,8 +28,10 @@ public static class LoginConversation
         Refusal.If(account.User != null, NameTaken);
         account.Register(Secrets.HashPassword(request.password));
 
-        // The client continues with world selection.
-        return new() { username = Admit(connection, account, isNew: true).username };
+        // The client goes straight on to the world selection if it has the worlds. A plain server sends them at the sign-in only.
+        if (!connection.Game.IsPlain)
+            Admit(connection, account, isNew: true);
+        return new() { username = account.Name };
     }
 
     public static P_SC_Login_Ack Login(Connection connection, P_CS_Login_Req request)
@@ -72,8 +74,7 @@ public static class LoginConversation
             return new() { code = Banned, complain = account.Record.bannedUntil };
 
         var user = account.User!;
-        var token = Secrets.NewToken();
-        user.Record.tokenHash = Secrets.HashToken(token);
+        var token = RenewToken(user);
         TakeOver(connection, user);
         connection.Game.Raise(new WorldEntered(user));
         return Welcome(user, token);
@@ -90,8 +91,17 @@ public static class LoginConversation
 
         connection.Account = user.Account;
         TakeOver(connection, user);
+        if (connection.Game.IsPlain)
+            return Welcome(user, RenewToken(user));
         SendBalances(user);
         return Welcome(user, request.token);
+    }
+
+    private static string RenewToken(User user)
+    {
+        var token = Secrets.NewToken();
+        user.Record.tokenHash = Secrets.HashToken(token);
+        return token;
     }
 
     /// <summary>A reconnecting client keeps its old balances, and may have missed a change.</summary>

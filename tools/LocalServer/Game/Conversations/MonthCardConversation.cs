@@ -8,8 +8,11 @@ public static class MonthCardConversation
     private const int NotOwned = 1;
     private const int AlreadyTaken = 2;
 
-    public static P_SC_LoadRealMonthCardData_Ack LoadRealMonthCardData(Player player, P_CS_LoadRealMonthCardData_Req _) =>
-        new() { cards = player.User.Section<MonthCards>().cards };
+    public static P_SC_LoadRealMonthCardData_Ack LoadRealMonthCardData(Player player, P_CS_LoadRealMonthCardData_Req _)
+    {
+        var cards = player.User.Section<MonthCards>().cards;
+        return new() { code = player.Game.CodeForLoading(isEmpty: cards.Count == 0), cards = cards };
+    }
 
     public static P_SC_TakeRealMonthCardReward_Ack TakeReward(Player player, P_CS_TakeRealMonthCardReward_Req request)
     {

@@ -30,8 +30,15 @@ public static class MopanConversation
     public static void LoadPlans(Player player, P_CS_LoadMopanPresetPlan_Req _)
     {
         var saved = player.Section<BoardPlans>();
-        player.Send(new P_SC_LoadMopanPresetPlan_Ack { currentIndex = saved.currentIndex, count = (uint)saved.plans.Count });
-        player.Send(new P_SC_LoadMopanPresetPlan_Ntf { presetPlanList = saved.plans });
+        var plans = player.Game.IsPlain ? saved.plans.FindAll(plan => plan.datas.Count > 0) : saved.plans;
+        player.Send(new P_SC_LoadMopanPresetPlan_Ack
+        {
+            currentIndex = saved.currentIndex,
+            code = player.Game.CodeForLoading(isEmpty: plans.Count == 0),
+            count = (uint)plans.Count,
+        });
+        if (plans.Count > 0)
+            player.Send(new P_SC_LoadMopanPresetPlan_Ntf { presetPlanList = plans });
     }
 
     public static void SavePlan(Player player, P_CS_SetMopanPresetPlan_Req request)

@@ -10,7 +10,9 @@ public static class PrayConversation
     public static P_SC_GetPrayPoint_Ack GetPrayPoint(Player player, P_CS_GetPrayPoint_Req _)
     {
         var pools = Enumerable.Range(0, TalentTreeInfoReader.getInstance().getAllTrees().Count + 1);
-        return new() { datas = [.. pools.Select(player.Section<Prayers>().Earned)] };
+        List<int> points = [.. pools.Select(player.Section<Prayers>().Earned)];
+        // Pools at the end may be left out while they are empty.
+        return new() { datas = player.Game.IsPlain ? points[..(points.FindLastIndex(earned => earned > 0) + 1)] : points };
     }
 
     public static void GetPrayList(Player player, P_CS_GetPrayList_Req _)

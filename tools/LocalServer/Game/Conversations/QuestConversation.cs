@@ -3,11 +3,12 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class QuestConversation
 {
-    public static P_SC_LoadQuestInfo_Ack LoadQuestInfo(Player player, P_CS_LoadQuestInfo_Req _)
+    /// <summary>The client takes the finished quests only before the answer.</summary>
+    public static void LoadQuestInfo(Player player, P_CS_LoadQuestInfo_Req _)
     {
         var book = new QuestBook(player);
         player.Send(new P_SC_LoadQuestLogBody_Ntf { infos = book.Finished });
-        return new() { vecQuestInfo = book.Active };
+        player.Send(new P_SC_LoadQuestInfo_Ack { vecQuestInfo = book.Active });
     }
 
     public static P_SC_UpdateQuest_Ack StoreProgress(Player player, P_CS_UpdateQuest_Req request)

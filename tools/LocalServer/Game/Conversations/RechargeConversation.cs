@@ -13,8 +13,11 @@ public static class RechargeConversation
     private const uint VoucherMail = 44000;
     private const int WeeklyVouchers = 300;
 
-    public static P_SC_LoadActivityRechargeData_Ack LoadActivityRechargeData(Player player, P_CS_LoadActivityRechargeData_Req _) =>
-        new() { datas = player.User.Section<Purchases>().inActivities };
+    public static P_SC_LoadActivityRechargeData_Ack LoadActivityRechargeData(Player player, P_CS_LoadActivityRechargeData_Req _)
+    {
+        var purchases = player.User.Section<Purchases>().inActivities;
+        return new() { code = player.Game.CodeForLoading(isEmpty: purchases.Count == 0), datas = purchases };
+    }
 
     public static P_SC_LoadRechargeCount_Ack LoadRechargeCount(Player player, P_CS_LoadRechargeCount_Req _) =>
         new() { totalRechargeCount = player.User.Section<Purchases>().total };

@@ -11,7 +11,7 @@ public static class SignConversation
         var inventory = player.InventoryInCamp();
         Refusal.If(request.isResign);
         var rewards = player.Rewards.Grant(SignSheet.Need(player.User, request.activityID).Sign(request.day));
-        player.Send(new P_SC_Sign_Ack { itemCount = rewards.Count, itemVersion = inventory.Version });
+        player.Send(new P_SC_Sign_Ack { itemCount = rewards.Count, itemVersion = player.Game.IsPlain ? 0 : inventory.Version });
         player.User.SendInBatches(rewards, batch => new P_SC_SignReward_Ntf { itemList = batch });
     }
 

@@ -36,12 +36,13 @@ public sealed class Connection
     /// <summary>Serialises a message now, and sends it when the open transaction commits.</summary>
     public void Send(Packable message) => Send(Packet.Of(message));
 
-    public void Send(Packet packet)
+    /// <param name="isFirst">Sends it before everything else that the open transaction sends.</param>
+    public void Send(Packet packet, bool isFirst = false)
     {
         if (Game.IsPlain && Wire.IsExtension(packet.ID))
             return;
         Sending?.Invoke(packet);
-        Game.AfterCommit(() =>
+        Game.AfterCommit(isFirst: isFirst, effect: () =>
         {
             if (IsOpen)
                 _session.Send(packet);

@@ -47,8 +47,14 @@ public sealed record Player(User User, int Index)
     /// <param name="body">The member of <see cref="ProtoC.Action.BODY"/> that belongs to the type.</param>
     public void Act(ActionType type, Packable body) => Seat?.Act(type, body);
 
-    /// <summary>Sends the action on which the client claims the rewards that wait for it.</summary>
-    public void UnlockHero() => Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
+    /// <summary>Sends the action on which the client claims the rewards that wait for it. After the notice, the client sends it itself.</summary>
+    public void UnlockHero()
+    {
+        if (Game.IsPlain)
+            Send(new P_BC_Unlock_Ntf());
+        else
+            Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
+    }
 
     /// <summary>The hero gets the experience when it next joins a battle.</summary>
     public void AddExperience(int amount)

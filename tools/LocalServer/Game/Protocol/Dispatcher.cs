@@ -22,14 +22,16 @@ internal static class Dispatcher
                 throw new Refusal();
             }
 
+            var itemAnswer = FindAnswerType(id, handler) is { } type && ItemAnswers.Include(type) ? type : null;
             void handle() => game.Transact(() =>
             {
+                // The client needs the notices before the answer if it gets items. Otherwise the order is open.
                 if (handler.Invoke(sender, message) is { } answer)
-                    connection.Send(answer);
+                    connection.Send(Packet.Of(answer), isFirst: game.IsPlain && itemAnswer == null && connection.Player != null);
             });
 
-            if (FindAnswerType(id, handler) is { } answerType && ItemAnswers.Include(answerType))
-                ItemAnswers.Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
+            if (itemAnswer != null && !game.IsPlain)
+                ItemAnswers.Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(itemAnswer), handle);
             else
                 handle();
         }
