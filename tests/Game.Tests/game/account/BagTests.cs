@@ -33,6 +33,24 @@ public class BagTests : HeroItemsFixture
     }
 
     [Fact]
+    public void What_is_reported_about_a_full_hero_fits_into_a_message()
+    {
+        for (var slot = 0; slot < BagControl.BAG_CNT; slot++)
+        {
+            Item sack = item(BIG_BAG);
+            sack.body.bag.maxCount = 100;
+            bag.initBag(slot, sack);
+            fill(slot, [.. Enumerable.Range(0, 100).Select(static _ => item(ORE))]);
+        }
+        for (var id = 0u; id < 300; id++)
+            bag.changeEarnings(new Item { id = id }, 1);
+
+        List<IllegalBagPos> positions = [];
+        bag.getIllegalBagPos(positions);
+        Assert.Equal((byte.MaxValue, byte.MaxValue), (positions.Count, bag.getEarningsList().Count));
+    }
+
+    [Fact]
     public void A_stack_is_bound_if_a_part_of_it_was()
     {
         fill(0, item(ORE, 4, isBind: true), item(ORE, 5, isBind: false));

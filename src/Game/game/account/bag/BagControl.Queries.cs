@@ -122,12 +122,12 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Refills the list with the positions of all unbound items.</summary>
+        /// <summary>Refills the list with the positions of the unbound items, as many as fit into a request.</summary>
         public void getIllegalBagPos(List<IllegalBagPos> positions)
         {
             positions.Clear();
             foreach (Item item in items)
-                if (!item.isBind)
+                if (!item.isBind && positions.Count < byte.MaxValue)
                     positions.Add(new() { bagIndex = item.bagIndex, pos = item.pos });
         }
 

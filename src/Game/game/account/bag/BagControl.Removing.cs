@@ -133,8 +133,9 @@ public static partial class ProtoC
                 m_earnings[(uint)sum.id] = sum.count;
         }
 
+        /// <summary>Returns as many as fit into a message.</summary>
         private List<ItemCountData> listEarnings() =>
-            [.. m_earnings.Select(static sum => new ItemCountData { id = (int)sum.Key, count = sum.Value })];
+            [.. m_earnings.Take(byte.MaxValue).Select(static sum => new ItemCountData { id = (int)sum.Key, count = sum.Value })];
 
         private void take(Item stack, int count)
         {

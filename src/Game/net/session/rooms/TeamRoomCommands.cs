@@ -18,7 +18,9 @@ public sealed class GetBattleDataCommand : SessionCommand
                 account.teamRoomControl.updateCharacterStateData(ack.roomState);
                 account.teamRoomControl.setOwnerID(ack.roomOwner);
             }
-            finish(ack.code == 0);
+
+            // Whatever the server says, the scene waits behind this in the queue, and a failure would remove it.
+            finish(true);
         });
     }
 }

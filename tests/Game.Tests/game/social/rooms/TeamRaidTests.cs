@@ -180,6 +180,14 @@ public sealed class TeamRaidTests : RoomFixture
     }
 
     [Fact]
+    public void A_team_room_opens_although_its_members_are_not_known_yet()
+    {
+        refuse(CB_GETBATTLEDATA_REQ);
+        joinTeamRoom();
+        Assert.True(battle.floor.isTeamRoom());
+    }
+
+    [Fact]
     public void A_member_who_waits_too_long_misses_the_team()
     {
         passWithBobAsCaptain();

@@ -82,7 +82,8 @@ public sealed class BattlepassComponent
 
     private void sendTakeSeasonRewardCommand(List<BattlepassRewardUIItemData> rows)
     {
-        m_taking = [.. from row in rows from card in row.getUnclaimedCards(season) select (row, (byte)card)];
+        var open = from row in rows from card in row.getUnclaimedCards(season) select (row, (byte)card);
+        m_taking = [.. open.Take(byte.MaxValue)]; // as many as fit into a request
         var request = m_taking.ConvertAll(entry => new TakeSeasonRewardData { card = entry.card, level = entry.row.level });
         m_claimLock.send(new TakeMultipleSeasonRewardCommand(request));
     }
