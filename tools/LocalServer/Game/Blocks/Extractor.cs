@@ -61,10 +61,7 @@ public sealed class Extractor
         FinishDueUpgrade();
     }
 
-    /// <summary>
-    /// Raises the level if the upgrade's time is up. Call it only for the answers in which the client looks for that,
-    /// or it would miss its new cell unlocks.
-    /// </summary>
+    /// <summary>Raises the level if the upgrade's time is up.</summary>
     public void FinishDueUpgrade()
     {
         if (Data.upgradeTime == 0 || Data.upgradeTime > Now)

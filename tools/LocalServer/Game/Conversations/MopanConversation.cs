@@ -26,7 +26,6 @@ public static class MopanConversation
         return new() { mopanLock = locks.Mask, unlockCount = locks.UnlocksLeft };
     }
 
-    /// <summary>Empty plans are sent too: the client offers to save only into a plan that it knows.</summary>
     public static void LoadPlans(Player player, P_CS_LoadMopanPresetPlan_Req _)
     {
         var saved = player.Section<BoardPlans>();

@@ -33,6 +33,7 @@ public static class Cmd_Mokuai
         if (exp > blocks.getMokuaiExp())
             blocks.addMokuaiExp(exp - blocks.getMokuaiExp());
         blocks.setMokuaiExp(exp);
+        EventModule.raise<UpdateMokuaiEvent>();
         return true;
     }
 

@@ -5,20 +5,12 @@ using brav.vrk.mokuai.etc;
 
 namespace brav.vrk.mokuai;
 
-/// <summary>Loads the extractor. This is also how the client learns that an upgrade has ended.</summary>
+/// <summary>Loads the extractor. The client also asks for it when an upgrade should have ended.</summary>
 public sealed class GetExtractorDataCommand : SingleAnswerCommand<P_SC_GetExtractorData_Ack>
 {
     protected override void send() => session.doGetExtractorData();
 
-    protected override void handle(P_SC_GetExtractorData_Ack ack)
-    {
-        if (character?.extractorControl is not { } extractor)
-            return;
-        bool wasUpgrading = extractor.isUpgrading();
-        extractor.copyData(ack.data);
-        if (wasUpgrading && !extractor.isUpgrading())
-            extractor.finishUpgrade();
-    }
+    protected override void handle(P_SC_GetExtractorData_Ack ack) => character?.extractorControl.copyData(ack.data);
 }
 
 public sealed class ExtractorLevelupCommand : SingleAnswerCommand<P_SC_ExtractorLevelUp_Ack>
@@ -48,10 +40,8 @@ public sealed class ExtractorAccelerateLevelUpCommand : SingleAnswerCommand<P_SC
 
     protected override void handle(P_SC_ExtractorAccelerateLevelUp_Ack ack)
     {
-        if (ack.code != 0 || character?.extractorControl is not { } extractor)
-            return;
-        extractor.copyData(ack.data);
-        extractor.finishUpgrade();
+        if (ack.code == 0)
+            character?.extractorControl.copyData(ack.data);
     }
 }
 
@@ -90,7 +80,7 @@ public sealed class InjectExtractorCommand(byte type) : SingleAnswerCommand<P_SC
     };
 }
 
-/// <summary>Draws blocks for magic gas. They arrive as notices before the answer.</summary>
+/// <summary>Draws blocks for magic gas. They arrive as notices, before or after the answer.</summary>
 public sealed class ExchangeMokuaiCommand(uint id, ushort count) : SingleAnswerCommand<P_SC_ExchangeMokuai_Ack>
 {
     protected override void send()

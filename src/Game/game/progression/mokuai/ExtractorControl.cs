@@ -27,21 +27,28 @@ public sealed class ExtractorControl(Character owner)
 
     public bool isUpgrading() => m_data.upgradeTime != 0;
 
-    public void copyData(ExtractorData data) => ProtoTypeCopy(data, m_data);
+    /// <summary>Takes the server's data, in which an upgrade may have ended.</summary>
+    public void copyData(ExtractorData data)
+    {
+        bool wasUpgrading = isUpgrading();
+        ProtoTypeCopy(data, m_data);
+        if (wasUpgrading && !isUpgrading())
+            finishUpgrade();
+    }
 
     public void startUpgrade(uint finishTime) => m_data.upgradeTime = finishTime;
-
-    /// <summary>Announces the new level and adds the cell unlocks that come with it.</summary>
-    public void finishUpgrade()
-    {
-        CommandModule.getInstance().addCommand(new UpdateExtractorCommand(CommonStringTable.FinishLeveUp));
-        owner.mokuaiControl.addUnlockTimes(MokuaiControl.UNLOCKS_PER_LEVEL);
-    }
 
     /// <summary>Adds the gain to the reward popup of the running item request. Doesn't change the stock.</summary>
     public void addExtractor(uint amount)
     {
         if (owner.item.isServerUpdateItem)
             owner.item.serverRewardData.add(UIRewardType.MAGEXP, amount);
+    }
+
+    /// <summary>Announces the new level and adds the cell unlocks that come with it.</summary>
+    private void finishUpgrade()
+    {
+        CommandModule.getInstance().addCommand(new UpdateExtractorCommand(CommonStringTable.FinishLeveUp));
+        owner.mokuaiControl.addUnlockTimes(MokuaiControl.UNLOCKS_PER_LEVEL);
     }
 }

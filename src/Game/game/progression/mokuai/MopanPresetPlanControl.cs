@@ -31,9 +31,10 @@ public sealed class MopanPresetPlanControl(Character owner)
     /// <summary>Whether the board differs from the plan in use. False for any unit but the character's own hero.</summary>
     public bool hasChanged(BattleUnit? unit)
     {
-        if (unit?.isHero() != true || unit.asHero().charDetailData.characterID != owner.charData.characterID
-            || getPlanByIndex(m_index) is not { datas: var entries })
+        if (unit?.isHero() != true || unit.asHero().charDetailData.characterID != owner.charData.characterID || m_index == NO_PLAN)
             return false;
+        // The server may leave out plans that were never saved.
+        List<MopanPresetPlanData> entries = getPlanByIndex(m_index)?.datas ?? [];
         var board = unit.asHero().mopan.getCells();
         return board.Count != entries.Count || entries.Exists(entry => board.GetValueOrDefault(entry.uuid)?.pos != entry.pos);
     }

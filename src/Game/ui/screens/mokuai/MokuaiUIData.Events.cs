@@ -41,7 +41,9 @@ public sealed partial class MokuaiUIData
         else
             refreshList();
 
-        if (m_currDetailType == MoPan)
+        if (m_currDetailType == Extractor)
+            m_extractorComponent.updateRewards();
+        else if (m_currDetailType == MoPan)
             showBoardResult();
         else if (m_panels.ElementAtOrDefault((int)m_currDetailType) is IMokuaiWorkbench workbench)
             workbench.showResult(uuid, m_mokuaiDataList.Find(data => data.getUUID() == uuid));

@@ -105,6 +105,25 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void Blocks_that_come_after_the_answer_are_shown_too()
+    {
+        server.IsPlain = true;
+        open(MKU_DetailType.Extractor);
+        press(SCREEN + "Extractor/Info/TenthButton");
+        Assert.True(node(SCREEN + "Extractor/MoreRewards/TenRewards/Context/Line (3)/Card (1)").ActiveInTree);
+    }
+
+    [Fact]
+    public void An_upgrade_whose_end_the_server_tells_unasked_adds_its_unlocks()
+    {
+        server.IsPlain = true;
+        run(new ExtractorLevelupCommand());
+        arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now);
+        runUntil(() => !extractor.isUpgrading());
+        Assert.Equal((2u, 6), (extractor.getCurrentLevel(), store.getUnLockTimes()));
+    }
+
+    [Fact]
     public void A_refused_decomposition_is_not_reported_as_done()
     {
         string dot = give(RED_DOT);

@@ -71,6 +71,8 @@ internal sealed class ExtractorComponent : MokuaiPanel
 
     public void showRewards(int code, uint times, uint cost) => m_extractorRewardTipsComponent.showRewards(code, times, cost);
 
+    public void updateRewards() => m_extractorRewardTipsComponent.updateRewards();
+
     protected override void showImp()
     {
         m_shown = null;

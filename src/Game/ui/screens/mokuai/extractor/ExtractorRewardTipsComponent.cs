@@ -16,6 +16,9 @@ internal sealed class ExtractorRewardTipsComponent
     private readonly ContinousRewardsComponent m_continousRewardsComponent;
     private ExchangeButtonType m_selectedExchangeType;
 
+    /// <summary>The number of draws and their price, while their result is shown.</summary>
+    private (uint times, uint cost)? m_result;
+
     /// <param name="onClaim">Runs when the player closes a result.</param>
     public ExtractorRewardTipsComponent(Node go, Action onClaim)
     {
@@ -49,22 +52,30 @@ internal sealed class ExtractorRewardTipsComponent
             Toast.low(MokuaiStringTable.MokuaiExchangeFail);
             return;
         }
-        if (LocalPlayer.character?.mokuaiControl is not { } store)
-            return;
 
         m_go.Active = true;
-        if (m_selectedExchangeType == ExchangeButtonType.more)
-            m_continousRewardsComponent.show(times, cost, store);
-        else if (m_selectedExchangeType == ExchangeButtonType.ten)
-            m_tenRewardsComponent.show(store);
-        else
-            m_normalRewardsComponent.show(store);
+        m_result = (times, cost);
+        updateRewards();
         UISfxModule.getInstance().playByName("takeAchievementReward");
         UIParticle.playParticle(m_go, UIParticle.Type.ACTIVE);
     }
 
+    /// <summary>Call it for each new block, which can arrive later than the answer.</summary>
+    public void updateRewards()
+    {
+        if (m_result is not { } result || LocalPlayer.character?.mokuaiControl is not { } store)
+            return;
+        if (m_selectedExchangeType == ExchangeButtonType.more)
+            m_continousRewardsComponent.show(result.times, result.cost, store);
+        else if (m_selectedExchangeType == ExchangeButtonType.ten)
+            m_tenRewardsComponent.show(store);
+        else
+            m_normalRewardsComponent.show(store);
+    }
+
     public void hide()
     {
+        m_result = null;
         m_waiting.release();
         m_normalRewardsComponent.hide();
         m_tenRewardsComponent.hide();
