@@ -242,7 +242,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void A_new_hero_is_guided_from_a_refused_prayer_to_the_first_talent()
+    public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
     {
         enterCamp();
         TutorialControl lessons = hero.asHero().tutorialControl;
@@ -252,12 +252,8 @@ public sealed class TalentTests : ClientFixture
         followGuide(() => tap(BOOK + "Talent"));
         followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
         followGuide(dragOfferingIntoSlot);
-        refuse(CS_PRAYGUIDE_REQ);
-        for (var prayer = 0; prayer < 2; prayer++)
-        {
-            followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
-            followGuide(confirm);
-        }
+        followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
+        followGuide(confirm);
         runSeconds(2);
         followGuide(() => tap(FIRST_TREE));
         followGuide(() => tap(FIRST_TREE));
@@ -265,6 +261,27 @@ public sealed class TalentTests : ClientFixture
         followGuide(raiseShownTalent);
         Assert.All(flags, flag => Assert.True(lessons.hasFlag(flag)));
         Assert.False(UITutorial.hasTutorial());
+    }
+
+    [Fact]
+    public void A_lesson_whose_prayer_is_refused_gives_way_to_ordinary_prayers()
+    {
+        enterWithUnlockedSword();
+        forgetLessons(TUTORIAL_FLAG.TF_TALENT_PRAY, TUTORIAL_FLAG.TF_TALENT_ADD_POINT);
+        refuse(CS_PRAYGUIDE_REQ, times: int.MaxValue);
+        open(UIPaths.TALENT);
+        followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
+        followGuide(dragOfferingIntoSlot);
+        followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
+        followGuide(confirm);
+        runSeconds(1);
+        Assert.False(UITutorial.hasTutorial());
+
+        dragOfferingIntoSlot();
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
+        runSeconds(2);
+        Assert.Equal(1, character.prayControl.getCountByID(WARDEN_SWORD));
     }
 
     private void followGuide(System.Action touchTarget)

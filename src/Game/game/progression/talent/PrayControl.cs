@@ -49,9 +49,7 @@ public sealed class PrayControl(Character character)
     public void addCount(uint itemID)
     {
         int pool = getPool(itemID, ++getDataByItemID(itemID).count);
-        if (pool >= totalCountData.Count)
-            return;
-        totalCountData[pool]++;
+        TalentControl.changePoints(totalCountData, pool, 1);
         character.talentControl.addLeftPointByTreeID(pool);
     }
 

@@ -96,7 +96,7 @@ public sealed class PrayCommand(ChosenItem equip, uint itemID) : BasePrayCommand
     }
 }
 
-/// <summary>The tutorial's free prayer. After a refusal the lesson goes on, because the next one spends the point.</summary>
+/// <summary>The tutorial's free prayer. Even a refusal ends the lesson, because the panel offers nothing else until then.</summary>
 public sealed class PrayGuideCommand(uint itemID) : BasePrayCommand(PrayCommandType.Guide, itemID)
 {
     public override void start()
@@ -104,8 +104,7 @@ public sealed class PrayGuideCommand(uint itemID) : BasePrayCommand(PrayCommandT
         session.doPrayGuide();
         onAnswer<P_SC_PrayGuide_Ack>(ack =>
         {
-            if (ack.code == 0)
-                TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_PRAY);
+            TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_PRAY);
             complete(ack.code);
         });
     }

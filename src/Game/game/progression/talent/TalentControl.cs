@@ -47,6 +47,14 @@ public sealed class TalentControl(Character character)
         .Sum(static talent =>
             getTotalNeedCount(TalentTreeInfoReader.getInstance().getItem(talent.treeID)?.talents ?? [], talent.talentID, talent.level));
 
+    /// <summary>Changes the points of a pool, which is added if the server has left it out.</summary>
+    public static void changePoints(List<int> pools, int pool, int change)
+    {
+        while (pools.Count <= pool)
+            pools.Add(0);
+        pools[pool] += change;
+    }
+
     public void reset() => m_datas.Clear();
 
     public void copyData(List<TalentData> talents) => m_datas.AddRange(talents.Select(static talent => ProtoTypeClone(talent)));
@@ -84,9 +92,9 @@ public sealed class TalentControl(Character character)
             m_countData[pool] = earned[pool] - getSpentCount(m_datas, pool);
     }
 
-    public void decLeftPointByTreeID(int index, int count) => changePoints(index, -count);
+    public void decLeftPointByTreeID(int index, int count) => changePoints(m_countData, index, -count);
 
-    public void addLeftPointByTreeID(int index) => changePoints(index, 1);
+    public void addLeftPointByTreeID(int index) => changePoints(m_countData, index, 1);
 
     public byte getLevelByID(uint treeID, uint talentID) => find(treeID, talentID)?.level ?? 0;
 
@@ -145,10 +153,4 @@ public sealed class TalentControl(Character character)
     private static int getSeenBit(uint treeID) => 1 << (int)(treeID % TREES_PER_KEY);
 
     private TalentData? find(uint treeID, uint talentID) => m_datas.Find(talent => talent.treeID == treeID && talent.talentID == talentID);
-
-    private void changePoints(int pool, int change)
-    {
-        if (pool < m_countData.Count)
-            m_countData[pool] += change;
-    }
 }

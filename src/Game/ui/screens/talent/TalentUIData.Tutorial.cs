@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.vrk.battle.logic.player.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
@@ -72,9 +73,13 @@ public sealed partial class TalentUIData
     {
         Node talent = m_treeScale.Node.Need("red/Talent (0)");
         var lesson = new TutorialInfo(0, TUTORIAL_FLAG.TF_TALENT_ADD_POINT);
-        lesson.addClick(checkFlagFinished: false, m_tabs.firstTab, isVisible(m_tabs.firstTab));
-        lesson.addClick(checkFlagFinished: false, talent, isVisible(talent));
+        lesson.addClick(checkFlagFinished: false, m_tabs.firstTab, withPoint(isVisible(m_tabs.firstTab)));
+        lesson.addClick(checkFlagFinished: false, talent, withPoint(isVisible(talent)));
         return lesson;
+
+        // The server may have refused the prayer for it.
+        static Func<bool> withPoint(Func<bool> isShown) =>
+            () => isShown() && LocalPlayer.character?.talentControl.getLeftCommonPoint() > 0;
     }
 
     private void startCheckTutorial()
@@ -91,6 +96,13 @@ public sealed partial class TalentUIData
         yield return Wait.Seconds(UNLOCK_SECONDS);
         if (!m_isTalentView)
             m_lessons.setTutorialDirty();
+    }
+
+    private bool onTutorialChange(TutorialChangeEvent e)
+    {
+        if (e.flag == TUTORIAL_FLAG.TF_TALENT_PRAY && LocalPlayer.isHero(e.ownerHandle))
+            m_pray.endTutorial();
+        return m_lessons.onTutorialChangeEvent(e);
     }
 
     private void onTutorialProgress()

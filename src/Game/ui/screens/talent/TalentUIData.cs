@@ -65,7 +65,7 @@ public sealed partial class TalentUIData : UIBaseData
         takeEvent<FinishLvUpTalentEvent>(onFinishLvUpTalent);
         takeEvent<FinishResetTalentEvent>(onFinishResetTalent);
         takeEvent<OnClickLevelUpEvent>(onClickLevelUp);
-        registerEvent<TutorialChangeEvent>(e => m_lessons.onTutorialChangeEvent(e));
+        registerEvent<TutorialChangeEvent>(onTutorialChange);
     }
 
     /// <summary>Starts in the model view, with the equipped tree as the viewed one.</summary>

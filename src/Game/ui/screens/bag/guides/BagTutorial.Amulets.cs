@@ -32,9 +32,6 @@ public sealed partial class BagTutorial
             complete(TF_EQUIP_AMULET);
     }
 
-    public static bool hadAmuletLottery(BattleUnit hero) => amulets is { } owned && (
-        countAmulets(owned) > 0 || countChips(owned) > 0 || owned.getLotteryCount() > 0 || owned.getAmuletLotteryTutorialState(hero));
-
     public static void complete(TUTORIAL_FLAG flag) => TutorialControl.finishTutorialCommand((byte)flag);
 
     private static bool trySetAmuletTutorial(BattleUnit hero) =>
@@ -58,12 +55,14 @@ public sealed partial class BagTutorial
         List<TutorialInfo> chipInfos =
             [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot, hasItem))];
         checkChipTutorialFlag(hero, chipInfos);
+        var showChips = tap(TF_EQUIP_CHIP, need(AMULET_BAG + "bagBtns/chipBtn"), waitsForFlag: false);
+        showChips.setCondition(static () => amulets is { } owned && countChips(owned) > 0);
         return
         [
             openAmulets,
             tap(TF_AMULET_LOTTERY, need(AMULET_TAB + "buttonGrid/lottery"), waitsForFlag: true),
             equipAmulets,
-            tap(TF_EQUIP_CHIP, need(AMULET_BAG + "bagBtns/chipBtn"), waitsForFlag: false),
+            showChips,
             .. chipInfos,
             tap(TF_FINISH_AMULET, need(AMULET_TAB + "TutorialGuide"), waitsForFlag: true),
         ];
@@ -95,6 +94,9 @@ public sealed partial class BagTutorial
         if (filled == chipInfos.Count || equipedChip())
             complete(TF_EQUIP_CHIP);
     }
+
+    private static bool hadAmuletLottery(BattleUnit hero) => amulets is { } owned && (
+        countAmulets(owned) > 0 || countChips(owned) > 0 || owned.getLotteryCount() > 0 || owned.getAmuletLotteryTutorialState(hero));
 
     /// <summary>True unless the player has exactly the chips of the lesson, or none yet.</summary>
     private static bool equipedChip() => amulets is not { } owned || countChips(owned) is not (0 or TUTORIAL_CHIP_COUNT);

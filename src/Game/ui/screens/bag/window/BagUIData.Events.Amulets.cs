@@ -84,9 +84,8 @@ public sealed partial class BagUIData
             BagTutorial.complete(flag);
     }
 
-    /// <summary>Without a draw, such as after a refusal, there would be nothing for the next lessons.</summary>
-    private void onFinishLotteryEnd() =>
-        advanceLesson(TUTORIAL_FLAG.TF_AMULET_LOTTERY, isFinished: LocalPlayer.hero is { } hero && BagTutorial.hadAmuletLottery(hero));
+    /// <summary>Also ends the lesson if its free draw was refused, because the panel offers no other draw until then.</summary>
+    private void onFinishLotteryEnd() => advanceLesson(TUTORIAL_FLAG.TF_AMULET_LOTTERY, isFinished: true);
 
     private void onClickAmuletGuide()
     {

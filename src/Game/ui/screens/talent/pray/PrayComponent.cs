@@ -126,6 +126,13 @@ internal sealed partial class PrayComponent
             cell.setLock(isItemLocked);
     }
 
+    /// <summary>After a refusal, replaces the tutorial's offering by the player's own.</summary>
+    public void endTutorial()
+    {
+        if (isActive() && !m_isPlayingEffect)
+            show(tree: null, PrayType.Common);
+    }
+
     /// <summary>Reads the offerings again, because the server replaces an item when it changes, for example by a lock.</summary>
     public void reloadItems()
     {
