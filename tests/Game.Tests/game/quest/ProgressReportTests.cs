@@ -30,6 +30,18 @@ public sealed class ProgressReportTests : ClientFixture
         Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));
     }
 
+    [Fact]
+    public void A_weekly_quest_can_last_beyond_the_end_of_the_week()
+    {
+        server.IsPlain = true;
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(server.Clock.StartOfWeek + (3 * time.SECS_PER_DAY));
+        reenterCamp();
+        skip(TimeSpan.FromDays(5));
+        count(FLOORS, 2);
+        settle();
+        Assert.Equal(2u, storedProgress(FLOORS));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,3 +1,4 @@
+using brav;
 using brav.vrk.account.season.etc;
 using brav.vrk.quest;
 using brav.vrk.quest.etc;
@@ -54,6 +55,8 @@ public sealed partial class QuestBook(Player player)
 
     private List<Packable> DropWeekly()
     {
+        if (player.Game.IsPlain) // seven days from the quest's first one
+            return Drop(quest => quest.isOfType(QT_WEEKLY) && player.Game.Clock.StartOfDay - quest.time > 6 * time.SECS_PER_DAY);
         var week = player.Game.Clock.StartOfWeek;
         if (_stored.week == week)
             return [];
@@ -106,7 +109,7 @@ public sealed partial class QuestBook(Player player)
         var (clock, runs) = (player.Game.Clock, RecurringRuns());
         return _stored.past.FindAll(quest =>
             quest.isOfType(QT_DAILY) ? clock.IsToday(quest.time)
-            : quest.isOfType(QT_WEEKLY) ? clock.IsThisWeek(quest.time)
+            : quest.isOfType(QT_WEEKLY) ? clock.IsThisWeek(quest.time) && !player.Game.IsPlain
             : !IsOfOtherRun(quest, runs));
     }
 

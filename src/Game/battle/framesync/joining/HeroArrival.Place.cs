@@ -62,7 +62,7 @@ internal sealed partial class HeroArrival
         // A team that goes on to the next floor stays the same, and one in a team room hasn't set out yet.
         if (isNews && !isRestoring && !floor.isTeamRoom())
             EventModule.raise<JointeamEvent>(e =>
-                (e.difficulty, e.battleFieldType) = (floor.difficulty, (byte)floor.getBattleFieldType()));
+                (e.difficulty, e.battleFieldType, e.isFromRoom) = (floor.difficulty, (byte)floor.getBattleFieldType(), true));
     }
 
     private bool isOtherPlayersHero(BattleUnit unit) =>

@@ -51,6 +51,7 @@ public sealed class JointeamEvent : EventBase
 {
     public byte difficulty = byte.MaxValue; // DIFFICULTY_TYPE
     public byte battleFieldType = byte.MaxValue; // BATTLEFIELD_TYPE
+    public bool isFromRoom; // rather than from an invitation on the floor
 }
 
 public sealed class DeadAgreeInviteNextFloor : EventBase;

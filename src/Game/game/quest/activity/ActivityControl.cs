@@ -88,10 +88,7 @@ public sealed partial class ActivityControl
     /// <param name="dispatchEvent">Whether to raise <see cref="ActivityShopChangedEvent"/> if it isn't running.</param>
     public bool checkActivityValid(ushort activityID, bool dispatchEvent)
     {
-        var root = findActivityDataByActivityID(activityID);
-        while (root != null && root.getParentID() != 0)
-            root = findActivityDataByActivityID(root.getParentID());
-        var isRunning = root?.checkTime(time.now()) == true;
+        var isRunning = findRoot(activityID)?.checkTime(time.now()) == true;
         if (!isRunning && dispatchEvent)
             EventModule.raise<ActivityShopChangedEvent>();
         return isRunning;
@@ -100,7 +97,7 @@ public sealed partial class ActivityControl
     /// <summary>Whether the run to which an activity's quest belongs is over. The next run brings the quest anew.</summary>
     public bool hasQuestEnded(uint questID) =>
         m_activityDataList.findFirst((ushort)questID, static (data, id) => isTask(data.m_data, id)) is { } activity
-        && activity.getEndTime() < time.now();
+        && findRoot(activity.getActivityID())?.getEndTime() < time.now();
 
     /// <summary>A page stays, with an empty list, when its last activity has gone.</summary>
     public bool hasPage(byte pageID) => m_pageDic.ContainsKey(pageID);
@@ -133,6 +130,14 @@ public sealed partial class ActivityControl
     private static bool isQuestWaitClaim(ushort questID) =>
         GameDataCenter.getInstance().currentCharacter?.quest.findQuest(questID) is { isTakeReward: 0 } quest
         && quest.isOfType(QuestType.QT_ACTIVITY) && quest.isFinish();
+
+    private ActivityData? findRoot(uint activityID)
+    {
+        var root = findActivityDataByActivityID(activityID);
+        while (root != null && root.getParentID() != 0)
+            root = findActivityDataByActivityID(root.getParentID());
+        return root;
+    }
 
     private IEnumerable<ActivityData> listedUnder(byte classify) =>
         m_activityDataList.Where(data => classify == ALL || ActivityClassifyInfoReader.getInstance().hasActivity(classify, data.getActivityID()));

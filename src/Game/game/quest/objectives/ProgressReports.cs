@@ -70,10 +70,13 @@ public sealed class UpdateQuestCommand : ProgressReport<UpdateQuestCommand>
     public override bool isExpired => (QuestType?)QuestReader.getInstance().getItem(m_ownerID)?.type switch
     {
         QuestType.QT_DAILY => time.now() >= m_questObject.deadline,
-        QuestType.QT_WEEKLY => time.now() >= time.beginOfWeek(m_questObject.deadline), // which is seven days after the quest's first day
+        QuestType.QT_WEEKLY => time.now() >= endOfWeekly,
         QuestType.QT_ACTIVITY => account?.activityControl.hasQuestEnded(m_ownerID) == true,
         _ => false,
     };
+
+    /// <summary>The deadline is seven days after the quest's first day, but our own server begins anew on each Monday.</summary>
+    private int endOfWeekly => session.hasExtensions ? time.beginOfWeek(m_questObject.deadline) : m_questObject.deadline;
 
     public override void start()
     {

@@ -9,7 +9,9 @@ namespace brav.vrk.quest;
 [RegisterQuestEvent(QOT_JOIN_TEAM, typeof(JointeamEvent))]
 public sealed class onJoinTeamEvent : CountingHandler<JointeamEvent>
 {
-    protected override bool matches(JointeamEvent e, QuestObject objective) => objective.param.allowsMode(e.battleFieldType, e.difficulty);
+    // Quests that name mode and difficulty 0 count any team from a room.
+    protected override bool matches(JointeamEvent e, QuestObject objective) =>
+        objective.param.allowsMode(e.battleFieldType, e.difficulty) || (e.isFromRoom && objective.param.allowsMode(0, 0));
 }
 
 /// <summary>Counts meeting a player who is not in the hero's team.</summary>
