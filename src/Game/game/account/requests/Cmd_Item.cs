@@ -98,6 +98,13 @@ public static class Cmd_Item
         }
     }
 
+    /// <summary>Call when a request has ended, with what it has changed: until then, an item that moves can be listed at both places.</summary>
+    public static void announceAmulets(List<ServerUpdateItem> changes)
+    {
+        foreach (byte bagType in changes.Select(static change => change.bagType).Distinct())
+            announce((BAG_TYPE)bagType);
+    }
+
     private static void sendUpdateItem(BAG_TYPE bagType, Item item)
     {
         if (items is { isServerUpdateItem: true })
@@ -135,9 +142,15 @@ public static class Cmd_Item
         else
             amulets.setChipItem(item);
 
-        if (isAmulet)
+        if (items?.isServerUpdateItem != true)
+            announce(bagType);
+    }
+
+    private static void announce(BAG_TYPE bagType)
+    {
+        if (bagType == BAG_TYPE.BT_AMULET)
             EventModule.raise<HaveAmuletEvent>();
-        else
+        else if (bagType == BAG_TYPE.BT_CHIP)
             EventModule.raise<HaveChipEvent>();
     }
 

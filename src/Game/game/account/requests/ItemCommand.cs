@@ -112,6 +112,8 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
         if (m_request != null)
             items.rememberAnswer(m_request);
         stopCollecting();
+        if (items != null)
+            Cmd_Item.announceAmulets(items.serverupdateItemList);
         base.onFinish();
     }
 

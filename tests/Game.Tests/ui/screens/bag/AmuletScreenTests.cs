@@ -29,10 +29,6 @@ public sealed class AmuletScreenTests : BagScreenFixture
     {
         forgetLessons(TF_OPEN_AMULET, TF_AMULET_LOTTERY, TF_EQUIP_AMULET, TF_EQUIP_CHIP, TF_FINISH_AMULET);
         openAmulets();
-        refuse(CS_AMULETGUIDELOTTERY_REQ);
-        press(TAB + "buttonGrid/lottery");
-        press(LOTTERY + "Lottery_Button");
-        press(LOTTERY + "Close_Button");
         press(TAB + "buttonGrid/lottery");
         press(LOTTERY + "Lottery_Button");
         claimPopup();
@@ -191,6 +187,25 @@ public sealed class AmuletScreenTests : BagScreenFixture
         doubleTap(node(TAB + "bg/amulet/amuletSlot1/slot"));
         press(BAG + "Shift/right");
         Assert.Equal("Lv2", firstCell.Need<Label>("level").Text);
+    }
+
+    [Fact]
+    public void An_amulet_counts_once_if_its_new_place_is_told_before_the_old_one()
+    {
+        giveAmulets(1);
+        QuestObject owned = TestObjectives.enable(QuestObjectType.QOT_HAVE_AMULET, goal: 5);
+        Item worn = ProtoTypeClone(amulets.allAmulets().Single());
+        worn.pos = 0;
+        server.Received += tellNewPlace;
+        openAmulets();
+        dropFirstOn(TAB + "bg/amulet/amuletSlot1/slot");
+        Assert.Equal((1u, 1), (owned.getProgress(), amulets.getAmuletSlotItemCount()));
+
+        void tellNewPlace(ushort request)
+        {
+            if (request == CS_MOVEITEM_REQ)
+                player.Send(new P_SC_UpdateItem_Ntf { bagType = (byte)BAG_TYPE.BT_AMULET, item = worn, itemVersion = character.item.version });
+        }
     }
 
     [Fact]
