@@ -80,6 +80,13 @@ public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnsw
 {
     public bool isAbout(ulong requester) => requester == userID;
 
+    /// <summary>The request may have been answered. If not, the server sends it again.</summary>
+    public override void interrupted()
+    {
+        base.interrupted();
+        account?.friendControl.removeFriendInvitation(userID);
+    }
+
     protected override bool expectsRefusal(int code) => true;
 
     protected override void send() => session.confirmFriend(accept, userID);
