@@ -24,7 +24,7 @@ public static class GuildBattleConversation
         {
             rankListCount = ranking.Count,
             score = round.ScoreOf(player.User.FindGuild()),
-            isTake = request.type != ThisWeek || HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.GUILD),
+            isTake = HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.GUILD),
         });
         player.User.SendInBatches(ranking, batch => new P_SC_GetGuildScore_Ntf { rankList = batch });
     }
@@ -37,7 +37,7 @@ public static class GuildBattleConversation
         {
             rankListCount = ranking.Count,
             score = round.ScoreOf(player.User),
-            isTake = request.type != ThisWeek || HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.PERSON),
+            isTake = HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.PERSON),
         });
         player.User.SendInBatches(ranking, batch => new P_SC_GetPresonScore_Ntf { rankList = batch });
     }
@@ -135,12 +135,18 @@ public static class GuildBattleConversation
 
     private static int SecondsOfWeek(GameServer game) => game.Clock.Now - game.Clock.StartOfWeek;
 
-    private static GuildBattleRound RoundOf(Player player, byte week) =>
-        week == ThisWeek ? GuildBattleRound.Current(player.Game) : GuildBattleRound.Current(player.Game).Previous;
+    private static GuildBattleRound RoundOf(Player player, byte week)
+    {
+        var current = GuildBattleRound.Current(player.Game);
+        if (player.Game.IsPlain && current.StartedAt < player.Game.Clock.StartOfWeek)
+            current = current.Next; // its pages turn with the week
+        return week == ThisWeek ? current : current.Previous;
+    }
 
     /// <summary>False until the round is settled, because the player can still earn a place.</summary>
     private static bool HasNothingToClaim(GuildBattleRound round, Player player, byte type) =>
-        round.HasClaimed(player.User, type)
+        round.StartedAt != GuildBattleRound.Current(player.Game).StartedAt
+        || round.HasClaimed(player.User, type)
         || (GuildBattleRound.Schedule.isSettledAt(SecondsOfWeek(player.Game)) && FindRewards(round, player, type) == null);
 
     private static List<int>? FindRewards(GuildBattleRound round, Player player, byte type)

@@ -17,6 +17,8 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
 
     public GuildBattleRound Previous => new(game, startedAt - time.SECS_PER_WEEK);
 
+    public GuildBattleRound Next => new(game, startedAt + time.SECS_PER_WEEK);
+
     private Stored Record => game.Store.Get<Stored>($"guild-battle/{startedAt}");
 
     public static GuildBattleRound Current(GameServer game)

@@ -8,15 +8,17 @@ public sealed partial class GuildControl
     /// <summary>Asks for this week's rankings.</summary>
     public const byte THIS_WEEK = 0;
 
+    public const byte LAST_WEEK = 1;
+
     /// <summary>Best first.</summary>
     public readonly List<GuildScoreData> guildBattleServerDataList = [];
 
     /// <summary>Best first.</summary>
     public readonly List<PresonScoreData> guildBattlePersonServerDataList = [];
 
-    // True also while this week's battle has no reward for the player.
-    public bool guildBattleRewardTaken = true;
-    public bool guildBattlePersonRewardTaken = true;
+    // For this week's and last week's battle. True also while it has no reward for the player.
+    public readonly bool[] guildBattleRewardTaken = [true, true];
+    public readonly bool[] guildBattlePersonRewardTaken = [true, true];
 
     // From the rankings that were loaded last, which may be last week's.
     public int guildGuildBattleScore;
@@ -80,6 +82,18 @@ public sealed partial class GuildControl
 
     public bool checkGuildBattleRewardTimeEnable() => GuildBattleSchedule.find()?.isSettledAt(secondsOfWeek) == true;
 
+    /// <summary>
+    /// Whether a reward can be claimed now. When the week ends, the server may count the battle as last week's, although its rewards can
+    /// be claimed until the refresh.
+    /// </summary>
+    /// <param name="rewardTaken">Of the guild or of the player.</param>
+    /// <param name="page">0 for this week, 1 for the last.</param>
+    public bool checkRewardEnable(bool[] rewardTaken, byte page) =>
+        !rewardTaken[page] && checkGuildBattleRewardTimeEnable()
+        && (page == THIS_WEEK || secondsOfWeek < GuildBattleSchedule.find()?.refreshTime);
+
+    public bool checkRewardEnable(bool[] rewardTaken) => checkRewardEnable(rewardTaken, THIS_WEEK) || checkRewardEnable(rewardTaken, LAST_WEEK);
+
     /// <summary>The first entry of a week is free. A later one that the player can't pay shows a toast.</summary>
     public StartBatleToast checkStartBattleEnable()
     {
@@ -101,7 +115,7 @@ public sealed partial class GuildControl
     public bool checkFirstEntryNotice() => getGuildBattleCount() == 0 && checkStartBattleEnable() == StartBatleToast.ok;
 
     public bool checkGuildBattleNotice() =>
-        checkFirstEntryNotice() || ((!guildBattleRewardTaken || !guildBattlePersonRewardTaken) && checkGuildBattleRewardTimeEnable());
+        checkFirstEntryNotice() || checkRewardEnable(guildBattleRewardTaken) || checkRewardEnable(guildBattlePersonRewardTaken);
 
     private static GuildBattleReaderData toBracket(List<int> places, List<int> rewards) => new((ushort)places[0], (ushort)places[^1], rewards);
 

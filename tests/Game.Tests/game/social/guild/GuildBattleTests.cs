@@ -179,6 +179,21 @@ public sealed class GuildBattleTests : GuildFixture
     }
 
     [Fact]
+    public void A_reward_is_claimed_from_last_week_s_page_if_the_pages_turn_with_the_week()
+    {
+        server.IsPlain = true;
+        arrange(player => server.Raise(new GuildBattleFinished(player, new() { nickname = "ann", realName = NAME, score = 50 })));
+        server.Clock.Date = SATURDAY_NOON.AddDays(2);
+        signInAgain();
+        openGuild("Battle");
+        Assert.False(node(BATTLE + "Claim").Active);
+        press(BATTLE + "Weeks/Last");
+        press(BATTLE + "Claim");
+        closeRewards();
+        Assert.False(node(BATTLE + "Claim").Active);
+    }
+
+    [Fact]
     public void A_battle_that_ends_after_its_round_was_settled_scores_in_no_round()
     {
         enterGuildBattle();

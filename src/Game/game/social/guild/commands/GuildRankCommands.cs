@@ -48,8 +48,8 @@ public sealed class GetGuildScoreCommand(int type, byte page) : GuildLoadCommand
         {
             if (ack.code == 0)
                 guild?.guildGuildBattleScore = ack.score;
-            if (ack.code == 0 && page == GuildControl.THIS_WEEK)
-                guild?.guildBattleRewardTaken = ack.isTake || ack.score == 0;
+            if (ack.code == 0)
+                guild?.guildBattleRewardTaken[page] = ack.isTake || ack.score == 0;
             expect(ack.code, ack.rankListCount);
         });
         onPage(static (P_SC_GetGuildScore_Ntf page) => page.rankList, static (guild, scores) => guild.guildBattleServerDataList.AddRange(scores));
@@ -70,8 +70,8 @@ public sealed class GetPersonScoreCommand(int type, byte page) : GuildLoadComman
         {
             if (ack.code == 0)
                 guild?.personGuildBattleScore = ack.score;
-            if (ack.code == 0 && page == GuildControl.THIS_WEEK)
-                guild?.guildBattlePersonRewardTaken = ack.isTake || ack.score == 0;
+            if (ack.code == 0)
+                guild?.guildBattlePersonRewardTaken[page] = ack.isTake || ack.score == 0;
             expect(ack.code, ack.rankListCount);
         });
         onPage(

@@ -76,9 +76,9 @@ public sealed class TakeGuildBattleRewardCommand(byte type)
     protected override void onSuccessImp()
     {
         if (type == GUILD)
-            guild?.guildBattleRewardTaken = true;
+            guild?.guildBattleRewardTaken.AsSpan().Fill(true);
         else if (type == PERSON)
-            guild?.guildBattlePersonRewardTaken = true;
+            guild?.guildBattlePersonRewardTaken.AsSpan().Fill(true);
         base.onSuccessImp();
     }
 }

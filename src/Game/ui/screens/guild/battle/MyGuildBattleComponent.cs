@@ -87,16 +87,13 @@ public sealed class MyGuildBattleComponent : GuildPage
 
     public void updateGetRewardButton()
     {
-        m_getReward_btn.Active = m_curWeekType == WeekType.curWeek && checkRewardEnable(m_curRankType);
+        m_getReward_btn.Active = guild.checkRewardEnable(getRewardTaken(m_curRankType), (byte)m_curWeekType);
         foreach (var (type, toggle) in m_rankBtns.Index())
-            toggle.Node.Need("New").Active = checkRewardEnable((RankType)type);
+            toggle.Node.Need("New").Active = guild.checkRewardEnable(getRewardTaken((RankType)type));
     }
 
-    private static bool checkRewardEnable(RankType type)
-    {
-        var isTaken = type == RankType.guildRank ? guild.guildBattleRewardTaken : guild.guildBattlePersonRewardTaken;
-        return !isTaken && guild.checkGuildBattleRewardTimeEnable();
-    }
+    private static bool[] getRewardTaken(RankType type) =>
+        type == RankType.guildRank ? guild.guildBattleRewardTaken : guild.guildBattlePersonRewardTaken;
 
     private static string describeTimes(ActivityInfo.BODY.GuildBattle info) => GuildStringTable.GuildBattleLimtTime.format(
         CommonStringTable.getWeek(Math.Max(1, info.weekTime)),
