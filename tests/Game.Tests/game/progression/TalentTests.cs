@@ -155,7 +155,7 @@ public sealed class TalentTests : ClientFixture
             var stone = new ChosenItem(hero.asHero().bag.findFirstItemByID(TREE_STONE)!);
             run(new StartPrayCommand(new PrayUseItemCommand(WARDEN_SWORD, equip: null, stone), stone));
         }
-        Assert.Equal([4, 1, 0, 0], character.prayControl.totalCountData);
+        Assert.Equal((4, 1), (character.prayControl.getTotalCommonPoint(), character.prayControl.getTotalPointByTreeID(1)));
         Assert.Equal(1, hero.asHero().bag.getItemSum(TREE_STONE));
     }
 

@@ -12,7 +12,8 @@ public static class HandBookConversation
         return new() { datas = book.words, exp = book.exp };
     }
 
-    public static P_SC_UnLockHandBook_Ack Unlock(Player player, P_CS_UnLockHandBook_Req request)
+    /// <summary>The client takes the change only before the answer.</summary>
+    public static void Unlock(Player player, P_CS_UnLockHandBook_Req request)
     {
         var book = player.User.Section<HandBook>();
         var entry = HandBookInfoReader.getInstance().getItem(request.handbookID) ?? throw new Refusal();
@@ -25,7 +26,7 @@ public static class HandBookConversation
         player.Send(new P_SC_HandBookDataChange_Ntf { data = book.words[index], exp = book.exp });
         player.Act(ActionType.AT_UNLOCK_HANDBOOK,
             new ProtoC.Action.BODY.ServerUpdateUnitHandBook { unlockHandBookID = entry.id, addExp = entry.exp });
-        return new();
+        player.Send(new P_SC_UnLockHandBook_Ack());
     }
 
     public static void AddHandBook(HeroJoining joining) => joining.Hero.handbookExp = joining.Player.User.Section<HandBook>().exp;
