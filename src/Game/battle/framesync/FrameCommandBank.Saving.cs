@@ -67,13 +67,14 @@ public sealed partial class FrameCommandBank
         tryClearCommands();
     }
 
-    /// <summary>Handles the server's confirmation of a frame. They arrive in order; any other is a late duplicate.</summary>
+    /// <summary>Handles the server's confirmation that all frames up to this one are saved. It may be a late duplicate.</summary>
     public void onSaveCommandAck(uint frameNum)
     {
-        if (m_dataList.Count == 0 || m_dataList[0].frameNum != frameNum)
-            return;
-        serverSingleConfirmFrame = frameNum;
-        remove(0);
+        while (isSaving && m_dataList[0].frameNum <= frameNum)
+        {
+            serverSingleConfirmFrame = m_dataList[0].frameNum;
+            remove(0);
+        }
     }
 
     private bool tryClearBuildData()

@@ -136,8 +136,10 @@ public class FrameSynchrTests : FrameFixture
         Assert.Equal(synchr.currentFrame + 1, loaded.frame.currentFrame);
     }
 
-    [Fact]
-    public void Single_player_actions_are_kept_until_the_server_confirms_them()
+    [Theory]
+    [InlineData(1, 1, 4)]
+    [InlineData(4)] // also counts for the frames before
+    public void Single_player_actions_are_kept_until_the_server_confirms_them(params int[] confirmations)
     {
         FrameCommandBank bank = synchr.getCommandBank();
         synchr.pushFrameCommand_single(FrameCommand.take(0, move(90)));
@@ -145,11 +147,11 @@ public class FrameSynchrTests : FrameFixture
         synchr.pushFrameCommand_single(FrameCommand.take(0, stopMove()));
         pass(0.2);
 
-        foreach (var (confirmed, last) in new (uint, uint)[] { (4, 0), (1, 1), (1, 1), (4, 4) })
+        foreach (uint confirmed in confirmations)
         {
             Assert.False(bank.empty());
             bank.onSaveCommandAck(confirmed);
-            Assert.Equal(last, bank.serverSingleConfirmFrame);
+            Assert.Equal(confirmed, bank.serverSingleConfirmFrame);
             pass(0.07);
         }
         Assert.True(bank.empty());

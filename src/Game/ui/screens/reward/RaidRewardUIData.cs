@@ -127,9 +127,9 @@ public sealed partial class RaidRewardUIData : UIBaseData
         showRewards(entry);
     }
 
+    /// <summary>The entry may have nothing to show, such as a raid's reward of experience alone, but it still has to be claimed.</summary>
     private void showRewards(UIRewardData entry)
     {
-        debuger.assert(entry.rewardData.Count > 0);
         m_currentData = entry;
         m_rewardGroup.Active = true;
         m_context.Text = entry.name;

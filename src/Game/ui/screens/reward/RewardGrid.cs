@@ -84,7 +84,7 @@ internal sealed class RewardGrid
 
     private void updateRewards(int page)
     {
-        var pages = m_rewards.Count.dividedRoundingUp(m_numPerPage);
+        var pages = Math.Max(m_rewards.Count.dividedRoundingUp(m_numPerPage), 1);
         page = Math.Clamp(page, 1, pages);
         m_page.setData(pages, page);
         foreach (var (position, slot) in m_slots.Index())

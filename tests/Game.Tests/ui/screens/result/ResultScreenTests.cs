@@ -106,7 +106,7 @@ public sealed class ResultScreenTests : ClientFixture
     [Fact]
     public void Claiming_the_last_reward_closes_the_popup()
     {
-        foreach (var count in (int[])[11, 1])
+        foreach (var count in (int[])[11, 1, 0])
         {
             var entry = new UIRewardData();
             for (var i = 1; i <= count; i++)
@@ -121,6 +121,8 @@ public sealed class ResultScreenTests : ClientFixture
         Assert.Equal(("111", false), (text(REWARD + "Rewards/Grid/Item (0)/label"), node(REWARD + "Rewards/Grid/Item (1)").Active));
         tap(REWARD + "Buttons/Claim");
         Assert.Equal("101", text(REWARD + "Rewards/Grid/Item (0)/label"));
+        tap(REWARD + "Buttons/Claim");
+        Assert.False(node(REWARD + "Rewards/Grid/Item (0)").Active);
         tap(REWARD + "Buttons/Claim");
         Assert.False(isShown(UIPaths.RAID_REWARD));
     }
