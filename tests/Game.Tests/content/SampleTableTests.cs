@@ -51,11 +51,6 @@ public sealed class SampleTableTests : SampleContent
             });
     }
 
-    /// <summary>Otherwise the time that has passed is subtracted again on each new floor.</summary>
-    [Fact]
-    public void Buffs_that_carry_their_remaining_time_restart_it() => Assert.All(
-        BuffReader.getInstance().getAllItem().Values, static buff => Assert.True(buff.canDispel != 1 || buff.passFloorReset != 0, buff.name));
-
     [Fact]
     public void Whatever_can_be_sold_brings_something()
     {

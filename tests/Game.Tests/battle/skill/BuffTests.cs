@@ -50,6 +50,27 @@ public sealed class BuffTests : AbilityFixture
         Assert.Equal("", Layers);
     }
 
+    /// <summary>On the next floor, its time either restarts or continues where it was.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_carried_buff_keeps_its_remaining_life(byte passFloorReset)
+    {
+        const int LIFE = 2000;
+        BuffInfo row = buffRow(BUFF);
+        (row.canDispel, row.passFloorReset) = (1, passFloorReset);
+        putRows();
+        Assert.True(addBuff(BUFF, LIFE, carrier: hero));
+        step(5);
+        int left = LIFE - battle.skillPool.findActiveObject(hero.buff.getBuffs()[0])!.getTime();
+
+        UnitBattleData data = new();
+        hero.storeUnitBattleData(data);
+        Skill carried = data.buffList[0]!;
+        Assert.InRange(left, 1, LIFE - 1);
+        Assert.Equal(left, carried.body.buff.lifeTime - (passFloorReset == 0 ? carried.getTime() : 0));
+    }
+
     [Theory]
     [InlineData(0, "1")]
     [InlineData(2, "2")]

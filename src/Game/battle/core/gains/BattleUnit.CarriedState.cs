@@ -102,8 +102,9 @@ public static partial class ProtoC
                     || running.getBuffInfo() is not { passFloorRemove: false } info)
                     continue;
 
+                // Only the remaining life is carried, unless the buff's time continues on the next floor: it would be subtracted twice.
                 var state = running.body.buff;
-                if (info.canDispel == 1 && state.lifeTime != Skill.ENDLESS)
+                if (info is { canDispel: 1, passFloorReset: not 0 } && state.lifeTime != Skill.ENDLESS)
                     state.lifeTime = Math.Max(0, state.lifeTime - running.getTime());
                 if (state.buffID is < FIRST_UNCARRIED_BUFF or > LAST_UNCARRIED_BUFF)
                     carried.Add(copyBuff(running));
