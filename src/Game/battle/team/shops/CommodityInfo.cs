@@ -8,6 +8,9 @@ namespace brav.vrk.shop;
 /// <summary>One of the goods that a shop sells.</summary>
 public sealed class CommodityInfo
 {
+    /// <summary>The price of goods whose row has none.</summary>
+    private static readonly CostDetail s_free = new() { costItemType = (int)DFCT_GCASH };
+
     public byte shopType; // SHOP_TYPE
     public uint shopID;
     public uint commodityID; // unique within the shop
@@ -92,7 +95,7 @@ public sealed class CommodityInfo
         discount = wares.discount;
         rewardList = wares.rewards;
         rewardNameInfo = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, difficulty, level).nameInfo;
-        costDetail = wares.costs[0];
+        costDetail = wares.costs is [var price, ..] ? price : s_free;
         costItemInfo = BagUIUtils.getCostItemInfo(costDetail);
         leftCount = maxCount = stock;
         conditions = wares.conditions;

@@ -101,18 +101,17 @@ public sealed class TabAttr : UITabBase
         m_abilityAddButtons.Add(button);
     }
 
-    /// <summary>Adds a row for each listed attribute. A maximum damage has its minimum's name, and shares its row.</summary>
+    /// <summary>Adds a row for each listed attribute that has a name. A maximum damage has its minimum's name, and shares its row.</summary>
     private void createRows(Node template)
     {
         template.Active = false;
-        string? lastName = "";
+        var lastName = "";
         for (var type = (BATTLE_ATTRIBUTE_TYPE)s_baseNames.Length; type < BATTLE_ATTRIBUTE_TYPE.END; type++)
         {
             if (AttributeSortInfoReader.getInstance().getAttributInfo(type) is not { sortType: < GROUP_COUNT } info
-                || info.CHN_name.getText() == lastName)
+                || info.CHN_name.getText() is not { Length: > 0 } name || name == lastName)
                 continue;
-            lastName = info.CHN_name.getText();
-            debuger.assert(!string.IsNullOrEmpty(lastName), $"未定义的属性译名  {type}");
+            lastName = name;
             var label = template.Clone(m_attributeInfoTables[info.sortType].Node).Need<Label>();
             m_rows.Add(DamageRow.isMinimum(type) ? new DamageRow(info, label) : new ValueRow(info, label));
         }
