@@ -58,11 +58,11 @@ public static partial class FrameCommandUtils
         };
     }
 
-    /// <summary>Action types that are never filtered.</summary>
+    /// <summary>Action types that are never filtered. The server's unlocking is none of the player's input, and can come while the hero is busy.</summary>
     public static bool shouldSkipCheck(ActionType type) => type
         is AT_ENTER_SUMMATION or AT_STOP_MOVE or AT_BREAK_SPELL or AT_DEBUG_COMMAND or AT_PICK_CHOOSE or AT_GO_TARGET_BATTLE
         or AT_UNIT_LEAVE_BATTLE or AT_DIALOGUE_OP or AT_REVIVE or AT_UPDATE_BATTLEDATA or AT_BATTLE_PASS or AT_PING
-        or AT_PREPARE_EXIT or AT_DIAMOND_REVIVE or AT_STOP_DIALOGUE;
+        or AT_SERVER_UNLOCK_PLAYER or AT_PREPARE_EXIT or AT_DIAMOND_REVIVE or AT_STOP_DIALOGUE;
 
     /// <summary>Action types that need the hero's current action to be interruptible.</summary>
     /// <param name="hero">Not used.</param>

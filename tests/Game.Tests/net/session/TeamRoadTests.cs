@@ -41,7 +41,7 @@ public sealed class TeamRoadTests : ClientFixture
     public void A_player_whose_carried_state_is_unreadable_harms_nobody()
     {
         m_bob.GoTo(ScriptedPeer.Camp());
-        m_bob.Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = battle.id, reason = "follow" });
+        m_bob.Follow(battle.id);
         m_bob.Leave(m_bob.Totals());
         server.Transact(() => m_bob.Player.Journey.carriedState.m_buff = [1, 2, 3]);
         m_bob.Enter(battle.id);

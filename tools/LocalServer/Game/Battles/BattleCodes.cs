@@ -7,6 +7,9 @@ public static class BattleCodes
     public const string Matched = "ERROR_MATCH";
     public const string Failed = "ERROR_FAILED";
 
+    /// <summary>Makes the client ask to enter the same battle again.</summary>
+    public const string Validating = "ERROR_VALIDATING";
+
     /// <summary>Sends the client to the battle that it was last told is loading.</summary>
     public const string Moved = "ERROR_CHANGED_STATE";
 

@@ -32,7 +32,7 @@ internal static class BrokenDepartures
     public static BattleHost? FindDestination(Player player, P_CB_CreateBattle_Req request)
     {
         var isReconnecting = IsReconnecting(player, request);
-        if (!isReconnecting && !IsReturning(player, request, BattleReason.LOGIN))
+        if (player.Game.IsPlain || (!isReconnecting && !IsReturning(player, request, BattleReason.LOGIN)))
             return null;
 
         // A client that lost the answer to its last gains doesn't know that the hero has left the camp.

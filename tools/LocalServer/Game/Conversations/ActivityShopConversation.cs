@@ -8,7 +8,9 @@ public static class ActivityShopConversation
     {
         var goods = new Shop(player, NeedShop(player, request.activityID)).Goods;
         player.Send(new P_SC_GetActivityShopData_Ack { goodsCount = goods.Count });
-        if (goods.Count > 0)
+        if (player.Game.IsPlain)
+            player.User.SendInBatches(goods, batch => new P_SC_GetActivityShopData_Ntf { goodsList = batch });
+        else if (goods.Count > 0)
             player.Send(new P_SC_GetActivityShopData_Ntf { goodsList = goods });
     }
 

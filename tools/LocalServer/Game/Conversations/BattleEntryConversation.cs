@@ -94,7 +94,7 @@ public static class BattleEntryConversation
 
         if (ready.putUnit)
             seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
-        if (!seat.Host.Game.IsPlain)
+        if (!seat.Host.Game.IsPlain) // else the client asks for it
             seat.Player.UnlockHero();
         seat.Host.Game.Raise(new HeroReady(seat, ready.putUnit));
     }
@@ -119,7 +119,7 @@ public static class BattleEntryConversation
     public static void FollowTeam(HeroReady ready)
     {
         var seat = ready.Seat;
-        if (!ready.IsJoining && seat.Host.Game.Battles.Find(seat.Player.Journey.nextID) is { IsResting: false } next)
+        if (!seat.Host.Game.IsPlain && !ready.IsJoining && seat.Host.Game.Battles.Find(seat.Player.Journey.nextID) is { IsResting: false } next)
             seat.LeaveFor(next, KindOfLeave(seat, next), BattleReason.GO_NEXT, leaveTeam: false);
     }
 
@@ -127,7 +127,7 @@ public static class BattleEntryConversation
     public static void ExplainRestart(HeroReady ready)
     {
         var player = ready.Seat.Player;
-        if (!player.Journey.isRestarted)
+        if (!player.Journey.isRestarted || player.Game.IsPlain)
             return;
         player.Journey.isRestarted = false;
         player.Mailbox.Send(new MultilingualMailData { mailInfoID = MultilingualMailData.FLOOR_RESTARTED, isTake = true });

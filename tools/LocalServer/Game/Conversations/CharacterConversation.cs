@@ -40,7 +40,10 @@ public static class CharacterConversation
 
     public static P_SC_CharacterLogOut_Ack LogOut(User user, P_CS_CharacterLogOut_Req _)
     {
-        user.Connection!.Select(null);
+        var player = user.Connection!.Player;
+        user.Connection.Select(null);
+        if (player is { Game.IsPlain: true })
+            SendLateNotices(player);
         return new();
     }
 
@@ -86,6 +89,14 @@ public static class CharacterConversation
 
     internal static bool IsValidNickname([NotNullWhen(true)] string? nickname) =>
         Names.IsValid(nickname, MaxNicknameLength);
+
+    /// <summary>Notices about a character can arrive when it has just been left.</summary>
+    private static void SendLateNotices(Player player)
+    {
+        player.User.Send(new P_SC_UpdateExtractorData_Ntf { data = new Extractor(player).Data });
+        player.User.Send(new P_SC_MokuaiExpChange_Ntf { exp = new BlockCollection(player).Experience });
+        player.User.Send(new P_SC_RemoveMokuai_Ntf { uuid = "" });
+    }
 
     private static void Outfit(Player player)
     {

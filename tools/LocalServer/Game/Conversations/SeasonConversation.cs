@@ -66,7 +66,7 @@ public static class SeasonConversation
     /// <summary>No message announces a new season, so the client is disconnected. It reconnects and loads everything again.</summary>
     public static void StartSeason(DayStarted day)
     {
-        if (!Season.Current(day.Player.Game).Contains(day.PreviousDay))
+        if (!day.Player.Game.IsPlain && !Season.Current(day.Player.Game).Contains(day.PreviousDay))
             day.Player.Connection!.Close();
     }
 }

@@ -92,6 +92,16 @@ public sealed class AmuletBags(Inventory inventory)
 
     private void WearChip(Slot from, Slot to)
     {
+        if (inventory.IsPlain && inventory.Find(to) == null && Fits(inventory.Need(from), to.Pos))
+        {
+            // The client may hear of the new place first.
+            var moved = ProtoTypeClone(inventory.Need(from));
+            (moved.count, moved.uuid) = (1, ItemFactory.NewUuid());
+            inventory.Put(to, moved);
+            inventory.Take(from, 1);
+            return;
+        }
+
         var chip = TakeOne(from);
         Refusal.Unless(Fits(chip, to.Pos));
         if (inventory.Find(to) != null)

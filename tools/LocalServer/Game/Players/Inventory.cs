@@ -6,6 +6,9 @@ namespace LocalServer.Game;
 /// </summary>
 public sealed partial class Inventory(Player player)
 {
+    /// <inheritdoc cref="GameServer.IsPlain"/>
+    internal bool IsPlain => player.Game.IsPlain;
+
     /// <summary>The <c>itemVersion</c> for an answer. Read it after the last change.</summary>
     public int Version => player.Detail.itemVersion;
 

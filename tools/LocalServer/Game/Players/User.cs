@@ -34,12 +34,12 @@ public sealed record User(GameServer Game, int ID)
     /// <summary>Sends the entries of a counted load in batches, each of which fits into a message.</summary>
     public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage) where T : Packable
     {
-        const int MaxCount = 32;
+        var maxCount = Game.IsPlain ? 1 : 32;
         var (batch, size) = (new List<T>(), 0);
         foreach (var entry in entries)
         {
             var entrySize = Wire.SizeOf(entry);
-            if (batch.Count == MaxCount || (batch.Count > 0 && size + entrySize > MaxBatchSize))
+            if (batch.Count == maxCount || (batch.Count > 0 && size + entrySize > MaxBatchSize))
             {
                 Send(toMessage(batch));
                 (batch, size) = ([], 0);

@@ -22,12 +22,14 @@ internal static class Dispatcher
                 throw new Refusal();
             }
 
+            Hesitation.Check(connection, id);
+            var hasCharacter = connection.Player != null;
             var itemAnswer = FindAnswerType(id, handler) is { } type && ItemAnswers.Include(type) ? type : null;
             void handle() => game.Transact(() =>
             {
                 // The client needs the notices before the answer if it gets items. Otherwise the order is open.
                 if (handler.Invoke(sender, message) is { } answer)
-                    connection.Send(Packet.Of(answer), isFirst: game.IsPlain && itemAnswer == null && connection.Player != null);
+                    connection.Send(Packet.Of(answer), isFirst: game.IsPlain && itemAnswer == null && hasCharacter);
             });
 
             if (itemAnswer != null && !game.IsPlain)
