@@ -117,6 +117,7 @@ public partial class BattleSession
         on<P_SC_RechargeSuccess_Ntf>(Cmd_Battle.onRechargeResultNtf);
         on<P_SC_ActivityRechargeDataChange_Ntf>(Cmd_Battle.onActivityRechargeResultNtf);
         on<P_SC_SeasonCardChange_Ntf>(Cmd_Battle.onSeasonCardChangeNtf);
+        on<P_SC_SeasonExpChange_Ntf>(Cmd_Battle.onSeasonExpChangeNtf);
         on<P_SC_RealMonehCardRecharged_Ntf>(Cmd_Battle.onRealMonthCardRechargedNtf);
         on<P_SC_UseGiftCode_Ack>(Cmd_Battle.onUseGiftCodeAck);
         on<P_SC_PassEndless_Ntf>(Cmd_Battle.onPassEndNtf);

@@ -1,3 +1,4 @@
+using brav.vrk.amulet.e;
 using game.ui.uidata.bag;
 
 namespace brav.vrk.amulet;
@@ -22,6 +23,7 @@ public static class Cmd_Amulet
         if (value > balance && items.isServerUpdateItem)
             items.serverRewardData.add(kind, (uint)(value - balance));
         balance = value;
+        EventModule.raise<RefreshAmuletUIEvent>();
         return true;
     }
 }

@@ -41,7 +41,6 @@ public class TakeAchievementRewardCommand(uint achievementID) : ItemCommand
 
     protected override void registerCommand()
     {
-        onAnswer<P_SC_SeasonExpChange_Ntf>(notice => account?.seasonControl.updateExp(notice.level, notice.exp));
         onAnswer<P_SC_TakeAchievementReward_Ack>(ack =>
         {
             onResult(ack.code, ack.itemVersion);

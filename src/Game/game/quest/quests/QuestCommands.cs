@@ -42,7 +42,6 @@ public sealed class TakeQuestRewardCommand(uint questID) : ItemCommand
 
     protected override void registerCommand()
     {
-        onAnswer<P_SC_SeasonExpChange_Ntf>(notice => account?.seasonControl.updateExp(notice.level, notice.exp));
         onAnswer<P_SC_TakeQuestReward_Ack>(ack =>
         {
             onResult(ack.code, ack.itemVersion);

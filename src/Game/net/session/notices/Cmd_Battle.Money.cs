@@ -66,6 +66,9 @@ public static partial class Cmd_Battle
         toast(StringTable.getText("获得新的赛季身份"), ToastLocation.High);
     }
 
+    public static void onSeasonExpChangeNtf(P_SC_SeasonExpChange_Ntf notice) =>
+        account?.seasonControl.updateExp(notice.level, notice.exp);
+
     /// <summary>Answers a gift code that was sent without a command, as the debug console does.</summary>
     public static void onUseGiftCodeAck(P_SC_UseGiftCode_Ack ack)
     {
