@@ -45,10 +45,10 @@ public sealed class ExtractorControl(Character owner)
             owner.item.serverRewardData.add(UIRewardType.MAGEXP, amount);
     }
 
-    /// <summary>Announces the new level and adds the cell unlocks that come with it.</summary>
+    /// <summary>Adds the cell unlocks that come with the new level, and announces it.</summary>
     private void finishUpgrade()
     {
-        CommandModule.getInstance().addCommand(new UpdateExtractorCommand(CommonStringTable.FinishLeveUp));
         owner.mokuaiControl.addUnlockTimes(MokuaiControl.UNLOCKS_PER_LEVEL);
+        CommandModule.getInstance().addCommand(new UpdateExtractorCommand(CommonStringTable.FinishLeveUp));
     }
 }

@@ -17,17 +17,19 @@ public sealed class AccountSeasonControl
     public readonly List<SeasonLevelAwardLog> awardLogs = [];
 
     private int m_loadedWeek;
-    private int m_loadedWeekStart;
+    private int m_weeksPassedThen;
 
     /// <summary>The season's current week, from 1. The server only tells it at the sign-in.</summary>
-    public int weekIndex => m_loadedWeek + (time.beginOfWeek(time.now()) - m_loadedWeekStart) / time.SECS_PER_WEEK;
+    public int weekIndex => m_loadedWeek + weeksPassed - m_weeksPassedThen;
+
+    private int weeksPassed => (time.now() - startTime) / time.SECS_PER_WEEK;
 
     public int endTime => startTime + duration * time.SECS_PER_DAY;
 
     public void setData(P_SC_LoadSeasonInfo_Ack season)
     {
         (seasonIndex, startTime, duration) = (season.seasonIndex, season.startTime, season.duration);
-        (m_loadedWeek, m_loadedWeekStart) = (season.weekIndex, time.beginOfWeek(time.now()));
+        (m_loadedWeek, m_weeksPassedThen) = (season.weekIndex, weeksPassed);
         (card, deadline, level, exp) = (season.card, season.deadline, season.level, season.exp);
         awardLogs.Clear();
         awardLogs.AddRange(season.awardLogs);

@@ -119,6 +119,8 @@ public sealed partial class MokuaiUIData
         Toast.middle(e.msg);
         if (m_currDetailType == Jianshe)
             m_jiansheAreaComponent.refresh();
+        else if (m_currDetailType == MoPan)
+            m_mopanAreaComponent.reloadMopan(); // an upgrade lets the player unlock more cells
     }
 
     private void onTakeMoping(TakeMopingEvent e)

@@ -118,9 +118,11 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     {
         server.IsPlain = true;
         run(new ExtractorLevelupCommand());
+        open(MKU_DetailType.MoPan);
         arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now);
         runUntil(() => !extractor.isUpgrading());
-        Assert.Equal((2u, 6), (extractor.getCurrentLevel(), store.getUnLockTimes()));
+        settle();
+        Assert.Equal((2u, "可解锁次数：6"), (extractor.getCurrentLevel(), text(SCREEN + "MoPan_Area/Mopan/UnlockTimes")));
     }
 
     [Fact]
