@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>An asset's file, and the asset once it has been loaded.</summary>
@@ -32,11 +30,7 @@ public sealed class AssetFile
 
     public byte[] ReadBytes() => _read();
 
-    public string ReadText()
-    {
-        var bytes = _read().AsSpan();
-        return Encoding.UTF8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[3..] : bytes);
-    }
+    public string ReadText() => FileText.Decode(_read());
 
     /// <summary>Returns the asset, or null if the file is damaged, which is logged once.</summary>
     public object? Load()

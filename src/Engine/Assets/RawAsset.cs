@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>A text or binary file that the game parses itself.</summary>
@@ -9,5 +7,5 @@ public sealed class RawAsset(string path, byte[] bytes)
 
     public string Path { get; } = path;
     public byte[] Bytes { get; } = bytes;
-    public string Text => _text ??= Encoding.UTF8.GetString(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Bytes.AsSpan(3) : Bytes);
+    public string Text => _text ??= FileText.Decode(Bytes);
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>Fetches a URL, including "file:" URLs, on a background thread. Tasks can wait for it.</summary>
@@ -36,7 +34,7 @@ public sealed class WebRequest : IPending, IDisposable
     /// <summary>The response; empty while the request is running and after a failure.</summary>
     public byte[] Bytes => _work.IsCompletedSuccessfully ? _work.Result : [];
 
-    public string Text => Encoding.UTF8.GetString(Bytes);
+    public string Text => FileText.Decode(Bytes);
 
     /// <summary>The received fraction in [0, 1], if the length is known.</summary>
     public float Progress => IsDone ? 1 : _expected > 0 ? (float)Interlocked.Read(ref _received) / _expected : 0;

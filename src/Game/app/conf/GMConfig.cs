@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using System.Text.Json.Nodes;
 using brav.localization;
 using Engine;
@@ -122,7 +121,7 @@ public sealed class GMConfig
     {
         try
         {
-            var address = baseAddress ?? Encoding.UTF8.GetString(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
+            var address = baseAddress ?? FileText.Decode(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
             var reply = new brav.utils.WebRequest().getResponseString(address + CONFIG_PATH);
             return reply.Length > 0 && tryLoad(reply);
         }

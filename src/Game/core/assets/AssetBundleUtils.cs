@@ -1,4 +1,3 @@
-using System.Text;
 using Engine;
 using Engine.Graphics;
 using sdk;
@@ -26,7 +25,7 @@ public static class AssetBundleUtils
     private static FAssetBundle readBundle(string path, string[] neededBy)
     {
         var bundle = new FAssetBundle(path);
-        bundle.manifest = new FAssetBundleManifest(Encoding.UTF8.GetString(readFile(bundle.loadPath + ".manifest", bundle.streamingPath + ".manifest")));
+        bundle.manifest = new FAssetBundleManifest(FileText.Decode(readFile(bundle.loadPath + ".manifest", bundle.streamingPath + ".manifest")));
         foreach (var depend in bundle.manifest.depends)
         {
             if (depend == path || neededBy.Contains(depend))

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Engine;
 
 namespace brav.utils;
 
@@ -11,7 +12,7 @@ public sealed class AsyncWebRequest : AsyncWebDataRequest
     private string? m_content;
 
     /// <summary>The text, or an error message; valid once completed.</summary>
-    public string getContent() => hasError ? FAILED : m_content ??= Encoding.UTF8.GetString(getRawData());
+    public string getContent() => hasError ? FAILED : m_content ??= FileText.Decode(getRawData());
 
     public string getSensitiveContent() => getContent();
 
@@ -25,6 +26,6 @@ public sealed class AsyncWebRequest : AsyncWebDataRequest
         using var aes = Aes.Create();
         aes.Key = Encoding.UTF8.GetBytes(key);
         var text = aes.DecryptCbc(Convert.FromBase64String(cipherText), iv: new byte[16], PaddingMode.Zeros);
-        return Encoding.UTF8.GetString(text).TrimEnd('\0');
+        return FileText.Decode(text).TrimEnd('\0');
     }
 }

@@ -10,6 +10,9 @@ public sealed class WebTests : GameFixture
 {
     private const string TEXT = "中文 text";
 
+    /// <summary>Begins with a byte order mark, as some editors write it.</summary>
+    private static readonly byte[] s_body = [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(TEXT)];
+
     private readonly WebServer m_server = new(port: 0);
     private readonly string m_root;
 
@@ -45,7 +48,7 @@ public sealed class WebTests : GameFixture
         Assert.Equal(TEXT, new brav.utils.WebRequest().getResponseString(m_root + "text"));
         Assert.Equal("", new brav.utils.WebRequest().getResponseString(m_root + "missing"));
         Assert.Equal("", new brav.utils.WebRequest().getResponseString("no address"));
-        Assert.Equal(Encoding.UTF8.GetByteCount(TEXT), HttpRequestUtils.getFileSize(m_root + "text"));
+        Assert.Equal(s_body.Length, HttpRequestUtils.getFileSize(m_root + "text"));
         Assert.Equal(-1, HttpRequestUtils.getFileSize(m_root + "missing"));
     }
 
@@ -80,13 +83,12 @@ public sealed class WebTests : GameFixture
 
     private static void answer(HttpListenerRequest request, HttpListenerResponse response)
     {
-        var body = Encoding.UTF8.GetBytes(TEXT);
         switch (request.Url!.AbsolutePath)
         {
             case "/text":
-                response.ContentLength64 = body.Length;
+                response.ContentLength64 = s_body.Length;
                 if (request.HttpMethod != "HEAD")
-                    response.OutputStream.Write(body);
+                    response.OutputStream.Write(s_body);
                 break;
             case "/range" when request.Headers["Range"] == "bytes=2-2":
                 response.StatusCode = 206;
