@@ -68,8 +68,11 @@ public static class CharacterConversation
     }
 
     /// <summary>Asks which character returns after a guild battle.</summary>
-    public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) =>
-        new() { charIndex = user.FindChampion() == null ? -1 : user.Record.lastCharacterIndex };
+    public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _)
+    {
+        LoginConversation.EndOldToken(user);
+        return new() { charIndex = user.FindChampion() == null ? -1 : user.Record.lastCharacterIndex };
+    }
 
     /// <summary>Gives a character the first level and equipment, unless it has them.</summary>
     internal static void Complete(Player player)

@@ -1,5 +1,3 @@
-using static ProtoC.CHARACTER_CASH_TYPE;
-
 namespace LocalServer.Game.Conversations;
 
 /// <summary>Registration, the three ways to sign in, world selection and reconnecting with a token.</summary>
@@ -84,6 +82,9 @@ public static class LoginConversation
     public static Packable LoginWithToken(Connection connection, P_CS_LoginToken_Req request)
     {
         var user = connection.Game.FindUser(request.userID);
+        var newTokens = connection.Game.Memory<NewTokens>();
+        if (user != null && newTokens.TryGetValue(user.ID, out var hash) && Secrets.IsToken(request.token, hash))
+            EndOldToken(user);
         if (user == null || !Secrets.IsToken(request.token, user.Record.tokenHash))
             return new P_SC_Login_Ack { code = SignedInElsewhere };
         if (connection.Game.IsClosed || user.Account.IsBanned)
@@ -91,10 +92,18 @@ public static class LoginConversation
 
         connection.Account = user.Account;
         TakeOver(connection, user);
-        if (connection.Game.IsPlain)
-            return Welcome(user, RenewToken(user));
-        SendBalances(user);
-        return Welcome(user, request.token);
+        if (!connection.Game.IsPlain)
+            return Welcome(user, request.token);
+        var token = Secrets.NewToken();
+        newTokens[user.ID] = Secrets.HashToken(token);
+        return Welcome(user, token);
+    }
+
+    /// <summary>Call when the client is known to have the new token. Until then the old one is valid, too, because the answer can be lost.</summary>
+    internal static void EndOldToken(User user)
+    {
+        if (user.Game.Memory<NewTokens>().Remove(user.ID, out var hash))
+            user.Record.tokenHash = hash;
     }
 
     private static string RenewToken(User user)
@@ -102,16 +111,6 @@ public static class LoginConversation
         var token = Secrets.NewToken();
         user.Record.tokenHash = Secrets.HashToken(token);
         return token;
-    }
-
-    /// <summary>A reconnecting client keeps its old balances, and may have missed a change.</summary>
-    private static void SendBalances(User user)
-    {
-        var record = user.Record;
-        (CHARACTER_CASH_TYPE, int)[] balances =
-            [(CCT_MCASH, record.mcash), (CCT_TOKEN, record.tcash), (CCT_FCASH, record.fcash), (CCT_VCASH, record.vcash)];
-        foreach (var (type, value) in balances)
-            user.Send(new P_SC_MoneyChange_Ntf { type = (byte)type, value = value });
     }
 
     private static void CheckOpenAndVersion(Connection connection, string version)
@@ -182,4 +181,7 @@ public static class LoginConversation
         user.Send(new P_SC_Extensions_Ntf());
         return new() { userData = data, token = token };
     }
+
+    /// <summary>By user, hashed.</summary>
+    private sealed class NewTokens : Dictionary<int, string>;
 }

@@ -14,7 +14,7 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
         onAnswer<P_SC_SelectWorld_Ack>(ack =>
         {
             if (ack.code == 0)
-                resume(ack.userData);
+                resume(ack.userData, ack.token);
             else
                 onRefused(ack.code, ack.complain);
         });
@@ -40,11 +40,17 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
     {
         stored.characterList.ForEach(player.updateInfo);
         stored.unlockList.ForEach(player.addUnlockedCharacters);
-        player.userData.killBossList = stored.killBossList;
+        Cmd_Battle.setBalance(CHARACTER_CASH_TYPE.CCT_MCASH, stored.mcash);
+        Cmd_Battle.setBalance(CHARACTER_CASH_TYPE.CCT_TOKEN, stored.tcash);
+        Cmd_Battle.setBalance(CHARACTER_CASH_TYPE.CCT_FCASH, stored.fcash);
+        Cmd_Battle.setBalance(CHARACTER_CASH_TYPE.CCT_VCASH, stored.vcash);
+        player.userData = stored;
     }
 
-    private void resume(AccountUserData stored)
+    private void resume(AccountUserData stored, string newToken)
     {
+        if (newToken != "")
+            account!.token = newToken;
         update(account!, stored);
         var commands = CommandModule.getInstance();
         if (account is { selectCharacterIndex: not Account.NO_CHARACTER and var index })

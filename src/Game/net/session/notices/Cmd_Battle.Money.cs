@@ -7,20 +7,23 @@ namespace brav.vrk.battle.logic;
 // Balances, purchases and gifts.
 public static partial class Cmd_Battle
 {
-    public static void onMoneyChange(P_SC_MoneyChange_Ntf notice)
+    public static void onMoneyChange(P_SC_MoneyChange_Ntf notice) => setBalance((CHARACTER_CASH_TYPE)notice.type, notice.value);
+
+    /// <summary>Takes over a balance, and tells the quests and screens how it has changed.</summary>
+    public static void setBalance(CHARACTER_CASH_TYPE type, int value)
     {
         if (account == null)
             return;
 
-        var change = account.updateMoney((CHARACTER_CASH_TYPE)notice.type, notice.value);
+        var change = account.updateMoney(type, value);
         if (change > 0)
         {
-            character?.item.serverRewardData.add((CHARACTER_CASH_TYPE)notice.type, change);
-            EventModule.raise<GetMoneyEvent>(e => (e.count, e.type) = (change, notice.type));
+            character?.item.serverRewardData.add(type, change);
+            EventModule.raise<GetMoneyEvent>(e => (e.count, e.type) = (change, (byte)type));
         }
         else if (change < 0)
         {
-            EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (-change, notice.type));
+            EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (-change, (byte)type));
         }
         EventModule.raise<ChangeMoneyEvent>();
     }
