@@ -10,6 +10,7 @@ using Engine.Widgets;
 using game;
 using game.ui.common;
 using game.ui.uidata;
+using LocalServer;
 using LocalServer.Game;
 using static game.ui.uidata.LoginUIData;
 
@@ -63,6 +64,20 @@ public sealed class LoginFlowTests : ClientFixture
         Assert.Equal((7, 3, 2, 29), (look.hair, look.pupilColor, look.month, look.day));
 
         static (int, int, int, int) describe(ProtoC.EquipData equips) => (equips.head, equips.body, equips.mainWeapon, equips.secondWeapon);
+    }
+
+    [Fact]
+    public void Whoever_registers_by_name_gets_to_the_worlds()
+    {
+        const string FORM = LOGIN + "OriginLogin/SignupTable/";
+        server.IsPlain = true; // sends them after a sign-in only
+        GMConfig.Instance.channel = ServerOptions.DebugChannel;
+        tap(LOGIN + "StartLogin");
+        tap(LOGIN + "OriginLogin/Signup");
+        node(FORM + "UserName/spr_userName").Need<TextInput>().Value = "ann";
+        node(FORM + "PassWord/spr_password").Need<TextInput>().Value = "lamp";
+        tap(FORM + "Button");
+        runUntil(() => isChoosingCharacter);
     }
 
     [Fact]

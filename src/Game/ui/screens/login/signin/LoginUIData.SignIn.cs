@@ -176,7 +176,15 @@ public sealed partial class LoginUIData
     private void onCreateUserSuccess(CreateUserSuccess created)
     {
         m_accountPanel.remember(created.username, created.password);
-        chooseWorld();
+        if (GameDataCenter.getInstance().worldList.Count > 0)
+        {
+            chooseWorld();
+            return;
+        }
+
+        // The worlds come with a sign-in.
+        showPhase(CurrUIPhase.InputAccountPassWord);
+        loginByName(created.username, created.password);
     }
 
     private void onLoginFailed(LoginFailedEvent failure)
