@@ -14,6 +14,9 @@ public interface ICommandModule
 
     /// <summary>Called for every finished command, before the queue reacts to it.</summary>
     void finishCommand(Command command, bool success);
+
+    /// <summary>The server is answering, so the current command gets its whole time again.</summary>
+    void restartTimeout() { }
 }
 
 /// <summary>
@@ -95,6 +98,8 @@ public abstract class Command
             handlers.endAnswer(id, func);
         m_cmdList.Clear();
     }
+
+    protected void restartTimeout() => m_commandModule.restartTimeout();
 
     public override string ToString() =>
         $"{GetType().Name} ---BattleSession Status is {BattleSessionModule.getInstance().getSession().getLinkState()}";

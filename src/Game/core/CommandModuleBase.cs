@@ -119,6 +119,8 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         logStep(success ? "{0} finishCommandSuccess" : "{0} finishCommandFail", command);
     }
 
+    public void restartTimeout() => m_timeoutTime = m_currentCommand?.shouldCheckTimeOut() == true ? TIMEOUT_INTERVAL : 0;
+
     /// <summary>Whether a command may go to the front now; it is dropped if not.</summary>
     public virtual bool insertCheck(Command command) => true;
 
@@ -199,7 +201,7 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
     private void startCommand(Command command)
     {
         m_currentCommand = command;
-        m_timeoutTime = command.shouldCheckTimeOut() ? TIMEOUT_INTERVAL : 0;
+        restartTimeout();
         command.start();
     }
 

@@ -11,8 +11,8 @@ public sealed class Distance(ServerClock clock, int? seed)
 
     internal long Now => clock.Uptime;
 
-    /// <summary>When something arrives that is sent now.</summary>
-    internal long DrawArrival() => Now + _random.Next(RoundTrip.Min, RoundTrip.Max + 1) / 2;
+    /// <summary>How long something is under way in one direction.</summary>
+    internal long DrawDelay() => _random.Next(RoundTrip.Min, RoundTrip.Max + 1) / 2;
 }
 
 /// <summary>One direction of a connection over a distance: everything arrives late, but in order.</summary>
@@ -22,9 +22,11 @@ internal sealed class Line(Distance distance)
     private long _lastArrival;
 
     /// <summary>Delivers at once what has no distance to travel.</summary>
-    public void Send(Action deliver)
+    /// <param name="waitsForLast">Sets out only when the last has arrived, as if somebody slow dealt with one after the other.</param>
+    public void Send(Action deliver, bool waitsForLast = false)
     {
-        _lastArrival = Math.Max(_lastArrival, distance.DrawArrival());
+        var start = waitsForLast ? Math.Max(_lastArrival, distance.Now) : distance.Now;
+        _lastArrival = Math.Max(_lastArrival, start + distance.DrawDelay());
         _travelling.Enqueue((_lastArrival, deliver));
         Step();
     }

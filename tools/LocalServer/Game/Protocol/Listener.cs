@@ -100,7 +100,7 @@ internal sealed class PlayerSession : SessionS
     public override bool handleData(byte[] bytes, int offset, int size)
     {
         var frame = bytes.AsSpan(offset, size).ToArray();
-        _incoming.Send(() => base.handleData(frame, 0, size));
+        _incoming.Send(() => base.handleData(frame, 0, size), waitsForLast: _game.IsPlain && Connection is { Seat: null });
         return true;
     }
 

@@ -69,8 +69,8 @@ public sealed class LoadCharacterInfoCommand : Command
 }
 
 /// <summary>
-/// Nothing can be played without these loads, so the player goes back to the sign-in if the server refuses one, or answers one neither
-/// now nor on the next connection.
+/// Nothing can be played without these loads, so the player goes back to the sign-in if the server refuses one. The game's own server
+/// also refuses by not answering, so there the sign-in ends if the next connection doesn't bring the answer either.
 /// </summary>
 public sealed class CharacterLoads(IEnumerable<Command> commands) : CommandGroup(commands)
 {
@@ -78,16 +78,16 @@ public sealed class CharacterLoads(IEnumerable<Command> commands) : CommandGroup
 
     public override bool handleTimeout()
     {
-        if (account is { isLoadingAgain: false })
+        if (account is { isLoadingAgain: true } && BattleSessionModule.getInstance().getSession().hasExtensions)
         {
-            account.isLoadingAgain = true;
-
-            // The rest of the sign-in is dropped, too. It would end without a connection, and count as done on the next one.
-            CommandModule.getInstance().reset();
-            CommandModule.getInstance().addCommand(new DisconnectCommand());
+            GameCore.returnToLauncher(LoginStringTable.LoginErrorTimeout);
             return true;
         }
-        GameCore.returnToLauncher(LoginStringTable.LoginErrorTimeout);
+        account?.isLoadingAgain = true;
+
+        // The rest of the sign-in is dropped, too. It would end without a connection, and count as done on the next one.
+        CommandModule.getInstance().reset();
+        CommandModule.getInstance().addCommand(new DisconnectCommand());
         return true;
     }
 
