@@ -43,10 +43,10 @@ public sealed class BattleScene : SceneRoot
         session.requestReady(doPut);
         if (ProfileModule.getInstance().profileFlag)
             ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
-        if (doPut)
-            CommandModule.getInstance().addCommand(new AwaitHeroCommand());
-        else
+        if (!doPut)
             returnTo(battle);
+        else if (session.hasExtensions)
+            CommandModule.getInstance().addCommand(new AwaitHeroCommand());
         takeDefaults(battle);
         battle.requestedReady = true;
     }

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>A request that can be sent again after a pause. The queue's time-out covers all attempts together.</summary>
+/// <summary>A request that can be sent again after a pause.</summary>
 public abstract class RetryingCommand : SessionCommand
 {
     private const int PAUSE = 1_000;
@@ -30,15 +30,22 @@ public abstract class RetryingCommand : SessionCommand
 
     protected abstract void sendRequest();
 
+    /// <summary>Sends the request again after a pause, which counts towards the time-out.</summary>
     protected void sendAgainLater() => m_pause = new Countdown(PAUSE);
 
-    /// <summary>Sends the request again after a pause; after a few retries, calls <paramref name="giveUp"/> instead.</summary>
+    /// <summary>
+    /// Sends the request again after a pause, for as long as the server refuses it. The game's own server never changes its mind, so
+    /// there this calls <paramref name="giveUp"/> after a few retries.
+    /// </summary>
     protected void retry(Action giveUp)
     {
-        if (m_retries++ < MAX_RETRIES)
-            sendAgainLater();
-        else
+        if (session.hasExtensions && m_retries++ == MAX_RETRIES)
+        {
             giveUp();
+            return;
+        }
+        restartTimeout();
+        sendAgainLater();
     }
 
     /// <summary>Fails and returns to the sign-in, for a refusal that leaves the player nowhere to go.</summary>

@@ -7,10 +7,14 @@ using static ProtoC;
 
 namespace Game.Tests.net.session;
 
-/// <summary>The server refuses a request on the way to the camp, or leaves it without an answer.</summary>
+/// <summary>
+/// The game's own server refuses a request on the way to the camp, or leaves it without an answer. <see cref="PlainServerTests"/> is about others.
+/// </summary>
 public sealed class RefusedRoadTests : ClientFixture
 {
     private const string RETRY = UIPaths.COMMIT + "/Tip/Button/Commit";
+
+    public RefusedRoadTests() => server.IsPlain = false;
 
     private static bool isOnSignIn =>
         UIModule.getInstance().getUIData<LoginUIData>() != null && !BattleTransition.isLoading && !CommandModule.getInstance().hasCommand()

@@ -19,6 +19,15 @@ public class CreateBattleCommand(string reason) : RetryingCommand
 
     protected static GameDataCenter center => GameDataCenter.getInstance();
 
+    public override void start()
+    {
+        // The server refuses one entry after the other, and shouldn't be flooded.
+        if (battles.canEnterNothing)
+            sendAgainLater();
+        else
+            base.start();
+    }
+
     protected override void sendRequest()
     {
         setTarget();

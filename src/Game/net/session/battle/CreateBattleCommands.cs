@@ -106,6 +106,8 @@ public sealed class RecvCreateBattleCommand : CreateBattleCommand
     // The answer may arrive before the queue gets to this command.
     public RecvCreateBattleCommand() : base(BattleReason.RESET) => onAnswer<P_BC_CreateBattle_Ack>(enter);
 
+    public override void start() => m_isStart = true;
+
     public override void interrupted()
     {
         // The answer won't come again on a new connection.
@@ -113,8 +115,6 @@ public sealed class RecvCreateBattleCommand : CreateBattleCommand
         if (battles.getState() == BattleModule.STATE.CREATE)
             battles.createBattle(new CreateHomeBattleCommand(m_reason));
     }
-
-    protected override void sendRequest() => m_isStart = true;
 
     private void enter(P_BC_CreateBattle_Ack ack)
     {

@@ -115,7 +115,7 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     {
         fail(describe(code));
         battles.onEnterBattleRefused();
-        if (battles.canEnterNothing)
+        if (battles.canEnterNothing && session.hasExtensions)
             GameCore.returnToLauncher();
         else
             battles.createBattle(recreate());

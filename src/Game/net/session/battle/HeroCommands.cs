@@ -17,8 +17,8 @@ public abstract class HeroCommand : SessionCommand
 }
 
 /// <summary>
-/// Waits until the server has put the hero into the battle, which it doesn't answer with a message. If the hero never arrives, the
-/// time-out renews the connection.
+/// Waits until the game's own server has put the hero into the battle, which it does at once. If the hero never arrives, the time-out
+/// renews the connection.
 /// </summary>
 public sealed class AwaitHeroCommand : HeroCommand
 {
