@@ -9,6 +9,6 @@ public sealed class FinalSkillInfoReader : DataReader<FinalSkillInfoReader, Fina
     protected override void onLoaded()
     {
         foreach (var row in getAllItem().Values)
-            m_finalSkillInfo.Add(row.skillID, row);
+            m_finalSkillInfo.TryAdd(row.skillID, row);
     }
 }
