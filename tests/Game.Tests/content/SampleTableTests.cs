@@ -35,21 +35,23 @@ public sealed class SampleTableTests : SampleContent
     [Fact]
     public void No_gem_weakens_a_corner_of_the_compass()
     {
-        Func<uint, int?>[] tables =
-        [
-            static pattern => TaoismCompassOuterReader.getInstance().getItem(pattern) is { } info ? getWorth(info) : null,
-            static pattern => GuildBattleTaoismCompassOuterReader.getInstance().getItem(pattern)?.baseValue,
-        ];
         uint[] gems = [.. GemInfoReader.getInstance().getAllItem().Keys];
         var pairs = gems.SelectMany(inner => gems.Select(outer => (inner << 4) | outer));
-        foreach (var valueOf in tables)
-            Assert.All(pairs.SelectMany(pair => gems.Select(gem => (pair << 4) | gem)), column =>
-            {
-                uint[] pairsWithin = [column >> 4, column & 0xFF, ((column >> 4) & 0xF0) | (column & 0xF)];
-                Assert.All(pairsWithin, pair => Assert.True(valueOf(column) >= valueOf(pair), $"{column:x} and {pair:x}"));
-                Assert.All(pairsWithin, pair => Assert.True(valueOf(pair) >= Math.Max(valueOf(pair >> 4) ?? 0, valueOf(pair & 0xF) ?? 0), $"{pair:x}"));
-            });
+        Assert.All(pairs.SelectMany(pair => gems.Select(gem => (pair << 4) | gem)), column =>
+        {
+            uint[] pairsWithin = [column >> 4, column & 0xFF, ((column >> 4) & 0xF0) | (column & 0xF)];
+            Assert.All(pairsWithin, pair => Assert.True(valueOf(column) >= valueOf(pair), $"{column:x} and {pair:x}"));
+            Assert.All(pairsWithin, pair => Assert.True(valueOf(pair) >= Math.Max(valueOf(pair >> 4) ?? 0, valueOf(pair & 0xF) ?? 0), $"{pair:x}"));
+        });
+
+        static int? valueOf(uint pattern) => TaoismCompassOuterReader.getInstance().getItem(pattern) is { } info ? getWorth(info) : null;
     }
+
+    /// <summary>The bag lists only the ordinary patterns.</summary>
+    [Fact]
+    public void Gems_do_the_same_in_guild_battles() => Assert.Equal(
+        TaoismCompassOuterReader.getInstance().getAllItem().Values.Select(static row => (row.id, row.buffID, row.baseValue)),
+        GuildBattleTaoismCompassOuterReader.getInstance().getAllItem().Values.Select(static row => (row.id, row.buffID, row.baseValue)));
 
     [Fact]
     public void Whatever_can_be_sold_brings_something()
