@@ -4,9 +4,11 @@ using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
+using Engine.Input;
 using game.ui.common;
 using game.ui.uidata.battle;
 using LocalServer.Game;
+using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 using Account = brav.vrk.account.Account;
@@ -47,7 +49,7 @@ public sealed class GuildBattleTests : GuildFixture
         press(UIPaths.BATTLE_END + "/SummationUI/continueButton");
         travel(confirm);
         Assert.True(battle.floor.isGuildBattle());
-        goHome();
+        leaveByExit();
         Assert.Equal((0, true), (account.selectCharacterIndex, battle.floor.isLobby()));
         Assert.True(storedGold >= goldBefore && storedGold == gold);
         Assert.Equal(character.item.version, hero.itemVersion);
@@ -235,6 +237,20 @@ public sealed class GuildBattleTests : GuildFixture
             Assert.True(turns < 2_000 && bot.play());
             step(10);
         }
+    }
+
+    private void leaveByExit()
+    {
+        var exit = units.Find(static unit => unit.isExit())!;
+        hero.location.doSetPosition(exit.location.position + VInt3.right);
+        monsters.ForEach(kill);
+        press(Key.E);
+        runSeconds(1);
+        tap(UIPaths.WARNING + "/next/click");
+        runSeconds(3);
+        tap(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton");
+        runSeconds(5);
+        travel(() => press(UIPaths.BATTLE_END + "/SummationUI/HomeButton"));
     }
 
     private void enterGuildBattle()
