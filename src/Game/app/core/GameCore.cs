@@ -207,6 +207,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
             return;
         CommandInfoReporter.getInstance().dumpInfo();
         ErrorReporter.getInstance().dumpException(GameDataCenter.getInstance().getCharInfo(), version.VERSION, $"{condition}\n{stackTrace}");
+        Environment.ExitCode = 1;
         Platform.IsQuitting = true;
     }
 }

@@ -40,7 +40,7 @@ public sealed class GameCoreTests : ScreenTest
         else
             Log.Error("no such wolf");
         errors.Clear();
-        Assert.Equal(isException, Platform.IsQuitting);
+        Assert.Equal((isException, isException ? 1 : 0), (Platform.IsQuitting, Environment.ExitCode));
         Assert.Equal(isException, ReportCommitter.getInstance().hasReport());
     }
 
