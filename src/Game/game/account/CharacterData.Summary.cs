@@ -6,7 +6,10 @@ public static partial class ProtoC
     // Keeps what the character list shows up to date without asking the server.
     public partial class CharacterData
     {
-        /// <summary>Puts on what every new character gets, because the server describes the character only at the next sign-in.</summary>
+        /// <summary>
+        /// Puts on what our own server gives every new character, because it describes the character only at the next sign-in.
+        /// Another server may use the setting differently.
+        /// </summary>
         public void wearStartingEquipment()
         {
             var bands = RewardGroupReader.getInstance()

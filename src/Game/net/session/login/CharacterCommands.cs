@@ -20,7 +20,8 @@ public sealed class CreateCharacterCommand(CharacterData charData) : SessionComm
         var success = ack.code == 0;
         if (success)
         {
-            charData.wearStartingEquipment();
+            if (session.hasExtensions)
+                charData.wearStartingEquipment();
             account!.updateInfo(charData);
             SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData));
             SarvidoSdkManager.reportCreateCharacter(charData);
