@@ -95,8 +95,10 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
         setLevelInfo(info.id);
         if (m_statusData.status == LU_Status.LOCK)
             m_costComponent.setData(null, m_statusData.msg, m_statusData);
+        else if (info.costs is [var cost, ..])
+            m_costComponent.setData(cost, $"{cost.costItemCount}", m_statusData);
         else
-            m_costComponent.setData(info.costs[0], $"{info.costs[0].costItemCount}", m_statusData);
+            m_costComponent.setData(null, "", m_statusData); // The last level needs no price.
         showModel(info, hero.getBattle());
     }
 
