@@ -33,6 +33,13 @@ internal static class WidgetExtensions
         tween.PlayForward();
     }
 
+    /// <summary>Scrolls a row to one of its entries, counted from 0.</summary>
+    public static void scrollToEntry(this ScrollView row, int index, int count)
+    {
+        row.ForgetBounds();
+        row.ScrollTo(row.HasMore ? (float)index / (count - 1) : row.ContentPivot.X, 0);
+    }
+
     public static void setNumber(this Label label, long number) => label.setFormat("{0}", number);
 
     public static void setFormat(this Label label, string? format, params ReadOnlySpan<FormatValue> values) =>

@@ -113,7 +113,7 @@ public sealed class FloorHudTests : LiveHudFixture
         settle();
         moveTo(hero, units.First(unit => unit.type == (byte)UNIT_TYPE.HT_ALTAR_CURSE));
         press(Key.E);
-        tap(UIPaths.CURSE_ALTAR + "/content/grid/option (1)/bg");
+        tap(UIPaths.CURSE_ALTAR + "/content/options/grid/option (1)/bg");
         tap(UIPaths.CURSE_ALTAR + "/content/commit/Button/Confirm");
         runUntil(() => node(HUD + "RoleInfo/CurseInfo").ActiveInTree);
 

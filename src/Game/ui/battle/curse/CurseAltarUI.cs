@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.battle;
@@ -7,7 +8,8 @@ namespace game.ui.uidata.battle;
 /// <summary>The choice at a curse altar. It is opened with the altar's handle and closes once a choice is sent.</summary>
 public sealed class CurseAltarUI : UIBaseData
 {
-    private CurseOption[] options;
+    private GrowingRows<CurseOption> options;
+    private ScrollView m_scrollView;
     private CurseCommit m_commit;
     private Sprite m_depotIcon;
     private Label m_depotCount;
@@ -16,10 +18,9 @@ public sealed class CurseAltarUI : UIBaseData
 
     protected override void Initialize()
     {
-        options =
-        [
-            .. Node.Need("content/grid").Children.Select((row, index) => new CurseOption(row, (byte)index, HandleOnClickOption)),
-        ];
+        options = new GrowingRows<CurseOption>(
+            Node.Need("content/options/grid"), (row, _) => new CurseOption(row, HandleOnClickOption));
+        m_scrollView = Node.Need<ScrollView>("content/options");
         m_commit = new CurseCommit(Node.Need("content/commit"), HandleCommitChoose);
         m_depotIcon = Node.Need<Sprite>("depot/icon");
         m_depotCount = Node.Need<Label>("depot/count");
@@ -30,10 +31,12 @@ public sealed class CurseAltarUI : UIBaseData
     {
         eventHandle = args as Handle? ?? Handle.INVALID;
         m_commit.SetActive(false);
-        select(null);
         var altar = LocalPlayer.battle?.unitPool.findActiveObject(eventHandle);
-        foreach (var option in options)
-            option.SetData(CurseAltarOptionInfoReader.getInstance().getItem(option.index + 1u), altar);
+        List<CurseAltarOptionInfo> offers = [.. CurseAltarOptionInfoReader.getInstance().getAllItem().Values.OrderBy(static offer => offer.id)];
+        options.show(offers, (option, offer) => option.SetData(offer, altar));
+        Node.Need<Grid>("content/options/grid").Reposition();
+        m_scrollView.ResetPosition();
+        select(null);
         UpdateDepotInfo();
     }
 
@@ -52,7 +55,7 @@ public sealed class CurseAltarUI : UIBaseData
     private void select(CurseOption? selected)
     {
         selectedOption = selected;
-        foreach (var option in options)
+        foreach (var option in options.shown)
             option.Light(option == selected);
     }
 

@@ -13,16 +13,13 @@ internal sealed class CurseOption
 
     private static readonly Color s_lacking = new(1, 0.35f, 0.3f);
 
-    private readonly Node m_go;
     private readonly Node m_lightGo;
     private readonly Label m_text;
     private readonly Label m_count;
     private readonly Sprite m_icon;
 
-    public CurseOption(Node go, byte position, Action<CurseOption> onClick)
+    public CurseOption(Node go, Action<CurseOption> onClick)
     {
-        m_go = go;
-        index = position;
         m_lightGo = go.Need("light");
         m_text = go.Need<Label>("text");
         m_count = go.Need<Label>("count");
@@ -30,9 +27,10 @@ internal sealed class CurseOption
         go.OnClick("bg", () => onClick(this));
     }
 
-    public byte index { get; }
-
     public CurseAltarOptionInfo info { get; private set; }
+
+    /// <summary>What an action calls the offer. The rows of the table are numbered from 1.</summary>
+    public byte index => (byte)(info.id - 1);
 
     public int costCount { get; private set; }
 
@@ -48,13 +46,8 @@ internal sealed class CurseOption
 
     public void Light(bool isOn) => m_lightGo.Active = isOn;
 
-    /// <summary>Shows an offer; null hides the row.</summary>
-    public void SetData(CurseAltarOptionInfo? offer, BattleUnit? altar)
+    public void SetData(CurseAltarOptionInfo offer, BattleUnit? altar)
     {
-        m_go.Active = offer != null;
-        if (offer == null)
-            return;
-
         info = offer;
         m_text.SetText(offer.text.getText());
         var isFree = offer.func.type == PAID_ONCE && altar?.access?.checkFirstAccess() != true;

@@ -129,4 +129,4 @@ public sealed class CurseAltarSample : ScreenSample
 }
 
 [SampleOf(UIPaths.CURSE_ALTAR + " question")]
-public sealed class CurseQuestionSample() : FollowUpSample(UIPaths.CURSE_ALTAR, "content/grid/option (2)/bg");
+public sealed class CurseQuestionSample() : FollowUpSample(UIPaths.CURSE_ALTAR, "content/options/grid/option (2)/bg");

@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.activity;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.activity;
 
@@ -62,7 +63,7 @@ internal sealed class ActivityRows
     {
         public readonly Node go;
 
-        private readonly ActivityOption[] m_childUIs;
+        private readonly GrowingRows<ActivityOption> m_childUIs;
         private readonly Action<ActivityData> m_onClickActivity;
         private List<ActivityData> m_children = [];
         private int m_selected;
@@ -71,7 +72,7 @@ internal sealed class ActivityRows
         {
             this.go = go;
             m_onClickActivity = onClickActivity;
-            m_childUIs = [.. go.Children.Select(bindEntry)];
+            m_childUIs = new GrowingRows<ActivityOption>(go, bindEntry);
         }
 
         public void updateSubActivity(List<ActivityData> children)
@@ -79,8 +80,8 @@ internal sealed class ActivityRows
             // A copy, because the next update of the activities refills the list.
             m_children = [.. children];
             go.Active = children.Count > 0;
-            foreach (var (index, entry) in m_childUIs.Index())
-                entry.setData(children.ElementAtOrDefault(index));
+            m_childUIs.show(children, static (entry, child) => entry.setData(child));
+            go.Need<Table>().Reposition();
             mark(0);
         }
 
@@ -88,7 +89,7 @@ internal sealed class ActivityRows
 
         private void clickSubActivity(int index)
         {
-            if (!m_childUIs[index].isValid)
+            if (!m_childUIs.shown[index].isValid)
             {
                 var timeLeft = time.getPreciseLeftTime(m_children[index].getStartTime());
                 Toast.middle(ActivityStringTable.STARTLINE.format(timeLeft));
@@ -103,7 +104,7 @@ internal sealed class ActivityRows
         private void mark(int selected)
         {
             m_selected = selected;
-            foreach (var (index, entry) in m_childUIs.Index())
+            foreach (var (index, entry) in m_childUIs.shown.Index())
                 entry.setSelected(index == selected);
         }
     }

@@ -32,10 +32,10 @@ public sealed class ExpressionUIComponent
         window.OnClick("Close", hide);
         var pictures = window.Need("ExpressionArea/Scroll View/Grid");
         for (uint id = 0; id < EXPRESSION_OPTION_CNT; id++)
-            bindPicture(pictures.Need($"Express ({id})"), ExpressionInfoReader.getInstance().getItem(id)!.name);
+            bindPicture(pictures.Need($"Express ({id})"), ExpressionInfoReader.getInstance().getItem(id));
         var phrases = window.Need("ContextArea/Scroll View2/Grid");
         for (uint id = 0; id < CONVENIENTTEXT_OPTION_CNT; id++)
-            bindPhrase(phrases.Need($"textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id)!.text);
+            bindPhrase(phrases.Need($"textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id));
     }
 
     public bool isShown() => m_gameObject.Active;
@@ -70,16 +70,22 @@ public sealed class ExpressionUIComponent
 
     public void additem() => m_chat.addItem();
 
-    private void bindPicture(Node option, string name)
+    private void bindPicture(Node option, ExpressionInfo? info)
     {
-        option.Need<Sprite>().SpriteName = name;
-        option.OnClick("", () => sendPreset(ExpressionType.BET_PICTURE, name));
+        option.Active = info != null;
+        if (info == null)
+            return;
+        option.Need<Sprite>().SpriteName = info.name;
+        option.OnClick("", () => sendPreset(ExpressionType.BET_PICTURE, info.name));
     }
 
-    private void bindPhrase(Node option, LangText phrase)
+    private void bindPhrase(Node option, ConvenienttextInfo? info)
     {
-        m_convenienttextOptions.Add((option.Need<Label>("Label"), phrase));
-        option.OnClick("", () => sendPreset(ExpressionType.BET_CONVENIENT, phrase!));
+        option.Active = info != null;
+        if (info == null)
+            return;
+        m_convenienttextOptions.Add((option.Need<Label>("Label"), info.text));
+        option.OnClick("", () => sendPreset(ExpressionType.BET_CONVENIENT, info.text!));
     }
 
     private void sendPreset(ExpressionType type, string text)

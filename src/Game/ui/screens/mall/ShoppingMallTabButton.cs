@@ -9,6 +9,8 @@ internal sealed class ShoppingMallTabButton(Node go, int index, Action<int> onCl
     private readonly Label m_name_lbl = go.Need<Label>("Label");
     private readonly Node m_notice_go = go.Need("Notice");
 
+    public Node node => go;
+
     public void setActive(bool active)
     {
         go.Active = active;

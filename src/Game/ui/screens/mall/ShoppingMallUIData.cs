@@ -5,6 +5,7 @@ using brav.vrk.battle.logic.mail.e;
 using brav.vrk.pay.e;
 using brav.vrk.shop.e;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;
@@ -16,21 +17,22 @@ public sealed class ShoppingMallUIData : UIBaseData
 
     private MerchantLinkComponent m_merchantCom;
     private MallComponent m_mallCom;
-    private Grid m_tab_grid;
-    private ShoppingMallTabButton[] m_tabButton;
+    private TabRow m_tabRow;
+    private IReadOnlyList<ShoppingMallTabButton> m_tabButton;
     private List<MallData> m_shopDataList = [];
     private int m_currentTabIndex;
 
     /// <summary>The shop to select when a tab is shown; 0 for its first.</summary>
     private uint m_initShopID;
 
-    private int merchantTabIndex => m_tabButton.Length - 1;
+    private int merchantTabIndex => m_tabButton.Count - 1;
 
     protected override void Initialize()
     {
         Node.OnClick("Close", closeSelf);
-        m_tab_grid = Node.Need<Grid>("Tabs");
-        m_tabButton = [.. m_tab_grid.Node.Children.Select((tab, index) => new ShoppingMallTabButton(tab, index, selectTab))];
+        m_tabRow = new TabRow(Node.Need("Tabs"));
+        m_tabButton = new GrowingRows<ShoppingMallTabButton>(
+            Node.Need("Tabs/Grid"), (tab, index) => new ShoppingMallTabButton(tab, index, selectTab)).take(countTabs());
         m_merchantCom = new MerchantLinkComponent(Node.Need("Merchants"));
         m_mallCom = new MallComponent(this, Node.Need("Mall"), updateTabNotice);
 
@@ -57,6 +59,14 @@ public sealed class ShoppingMallUIData : UIBaseData
 
     protected override void HideImp() { }
 
+    /// <summary>The merchants' tab comes after those of all shops, and is the last of the table.</summary>
+    private static int countTabs()
+    {
+        var shops = ActivityInfoReader.getInstance().getInfoListByType((byte)ACTIVITY_TYPE.AT_SHOP);
+        var shopTabs = shops.Select(static row => row.body.shop.shopTab + 1).DefaultIfEmpty().Max();
+        return Math.Max(shopTabs + 1, ShopTabInfoReader.getInstance().getAllItem().Count);
+    }
+
     private void refreshActiveShopList()
     {
         var account = LocalPlayer.account;
@@ -65,7 +75,7 @@ public sealed class ShoppingMallUIData : UIBaseData
             .. (account?.activityControl.getPageData(ActivityControl.MALL_PAGE) ?? [])
                 .Where(static activity => activity.m_data.type == (byte)ACTIVITY_TYPE.AT_SHOP)
                 .Select(static activity => new MallData(activity))
-                .Where(shop => shop.tabIndex < merchantTabIndex && shop.isOpenTo(account!)),
+                .Where(shop => shop.isOpenTo(account!)),
         ];
     }
 
@@ -77,11 +87,11 @@ public sealed class ShoppingMallUIData : UIBaseData
 
     private void showTabs()
     {
-        for (var i = 0; i < m_tabButton.Length; i++)
+        for (var i = 0; i < m_tabButton.Count; i++)
             m_tabButton[i].setActive(hasContent(i));
-        m_tab_grid.Reposition();
         if (!hasContent(m_currentTabIndex))
-            m_currentTabIndex = Enumerable.Range(0, m_tabButton.Length).First(hasContent);
+            m_currentTabIndex = Enumerable.Range(0, m_tabButton.Count).First(hasContent);
+        m_tabRow.reposition(m_tabButton[m_currentTabIndex].node);
         updateUI();
     }
 
@@ -112,7 +122,7 @@ public sealed class ShoppingMallUIData : UIBaseData
 
     private void updateTabNotice()
     {
-        for (var i = 0; i < m_tabButton.Length; i++)
+        for (var i = 0; i < m_tabButton.Count; i++)
             m_tabButton[i].setNotice(getShops(i).Exists(static shop => shop.hasFreeCommodity));
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using brav.vrk.account;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 using static game.ui.uidata.talent.TalentUIData;
 using TalentNode = game.ui.uidata.talent.TalentUIData.TalentTypeData.TalentInfo;
@@ -17,8 +18,8 @@ internal sealed class TalentTreeView
     /// <summary>Indexed by <see cref="TALENT_TYPE"/>.</summary>
     private static readonly string[] s_columnNames = ["red", "yellow", "blue"];
 
-    private readonly Clones<TalentItem>[] m_talentTypes;
-    private readonly Clones<LineUI> m_lineUIList;
+    private readonly GrowingRows<TalentItem>[] m_talentTypes;
+    private readonly GrowingRows<LineUI> m_lineUIList;
     private readonly Node m_effect;
 
     /// <summary>The node whose tip was opened last.</summary>
@@ -27,8 +28,8 @@ internal sealed class TalentTreeView
     public TalentTreeView(Node root, Node effect)
     {
         m_effect = effect;
-        m_talentTypes = [.. s_columnNames.Select(column => new Clones<TalentItem>(root.Need(column), bindItem))];
-        m_lineUIList = new Clones<LineUI>(root.Need("LineGroup"), static line => new LineUI(line));
+        m_talentTypes = [.. s_columnNames.Select(column => new GrowingRows<TalentItem>(root.Need(column), bindItem))];
+        m_lineUIList = new GrowingRows<LineUI>(root.Need("LineGroup"), static (line, _) => new LineUI(line));
     }
 
     public void showTalentTree(TalentTabData? tree, Character character)
@@ -74,7 +75,7 @@ internal sealed class TalentTreeView
         && character.conditionCheckControl.checkCondition(
             node.getInfo().levelList.ElementAtOrDefault(node.level)?.conditions ?? []);
 
-    private TalentItem bindItem(Node go)
+    private TalentItem bindItem(Node go, int index)
     {
         var item = new TalentItem(go);
         go.OnClick("", () => clickTalentTips(item));
@@ -88,26 +89,6 @@ internal sealed class TalentTreeView
         int side = item.node.LocalPosition.X > 0 ? -1 : 1;
         Vector3 tipPos = item.node.ToWorld(new Vector3(side * (ITEM_HALF_WIDTH + (TIP_WIDTH / 2)), ITEM_HALF_WIDTH, 0));
         BagUIUtils.showTip(Tip.Talent, item.data, tipPos);
-    }
-
-    /// <summary>Views on the children of a node. The first child is cloned when there are too few.</summary>
-    private sealed class Clones<V>(Node parent, Func<Node, V> bind)
-    {
-        private readonly List<V> m_views = [.. parent.Children.Select(bind)];
-        private int m_count;
-
-        public IEnumerable<V> shown => m_views.Take(m_count);
-
-        public void show<T>(List<T> entries, Action<V, T> draw)
-        {
-            m_count = entries.Count;
-            while (m_views.Count < m_count)
-                m_views.Add(bind(parent.Children[0].Clone(parent)));
-            for (var i = 0; i < m_views.Count; i++)
-                parent.Children[i].Active = i < m_count;
-            for (var i = 0; i < m_count; i++)
-                draw(m_views[i], entries[i]);
-        }
     }
 
     private sealed class TalentItem(Node go)

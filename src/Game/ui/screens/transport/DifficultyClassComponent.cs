@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.floor;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.transport;
 
@@ -8,12 +9,14 @@ namespace game.ui.uidata.transport;
 internal sealed class DifficultyClassComponent
 {
     private readonly Node m_node;
-    private readonly DifficultyItem[] m_items;
+    private readonly GrowingRows<DifficultyItem> m_items;
+    private readonly Grid m_grid;
 
     public DifficultyClassComponent(Node node, Action<byte> onSelectedItem)
     {
         m_node = node;
-        m_items = [.. node.Need("Grid").Children.Select(entry => new DifficultyItem(entry, choose))];
+        m_grid = node.Need<Grid>("Grid");
+        m_items = new GrowingRows<DifficultyItem>(m_grid.Node, (entry, _) => new DifficultyItem(entry, choose));
         node.OnClick("ShadeCollider", hide);
 
         void choose(byte difficulty)
@@ -27,11 +30,8 @@ internal sealed class DifficultyClassComponent
 
     public void show(List<TransportConditionInfo> difficulties)
     {
-        foreach (var (index, item) in m_items.Index())
-        {
-            var info = difficulties.ElementAtOrDefault(index);
-            item.setData(info?.id <= LocalPlayer.account?.topDifficult ? info : null);
-        }
+        m_items.show(difficulties.FindAll(static info => info.id <= LocalPlayer.account?.topDifficult), static (item, info) => item.setData(info));
+        m_grid.Reposition();
         m_node.Active = true;
     }
 
@@ -39,7 +39,6 @@ internal sealed class DifficultyClassComponent
 
     private sealed class DifficultyItem
     {
-        private readonly Node m_node;
         private readonly Label m_label;
         private readonly Node m_lock;
         private readonly Node m_unlock;
@@ -50,7 +49,7 @@ internal sealed class DifficultyClassComponent
             m_label = node.Need<Label>("Label");
             m_lock = node.Need("background_lock");
             m_unlock = node.Need("background_unlock");
-            m_node = node.OnClick("", () =>
+            node.OnClick("", () =>
             {
                 if (m_lock.Active)
                     Toast.low(TransportStringTable.NOFLOOR, ToastLength.Long);
@@ -59,12 +58,8 @@ internal sealed class DifficultyClassComponent
             });
         }
 
-        /// <param name="info">Null hides the entry.</param>
-        public void setData(TransportConditionInfo? info)
+        public void setData(TransportConditionInfo info)
         {
-            m_node.Active = info != null;
-            if (info == null)
-                return;
             m_difficulty = (byte)info.id;
             m_label.Text = DifficultyConfigInfoReader.getInstance().getDIfficultyName(m_difficulty);
             m_unlock.Active = info.details is [var firstFloor, ..] && TransportUIData.isOpen(firstFloor);

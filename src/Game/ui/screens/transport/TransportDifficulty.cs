@@ -7,7 +7,6 @@ namespace game.ui.uidata.transport;
 /// <summary>The button of one transport type. It shows the difficulty of that type that was chosen last.</summary>
 internal sealed class TransportDifficulty
 {
-    private readonly Node m_node;
     private readonly Label m_label;
     private readonly Node m_selected;
     private readonly Node m_effect;
@@ -16,26 +15,24 @@ internal sealed class TransportDifficulty
     /// <param name="onSelectTypeHandle">Gets the difficulty that the button shows.</param>
     public TransportDifficulty(Node node, Action<byte> onSelectTypeHandle)
     {
-        m_node = node.OnClick("", () => onSelectTypeHandle(m_difficulty));
+        this.node = node.OnClick("", () => onSelectTypeHandle(m_difficulty));
         m_label = node.Need<Label>("Label");
         m_selected = node.Need("selected");
         m_effect = node.Need("Effect");
     }
 
-    /// <summary>Null while the button is hidden.</summary>
-    public byte? transportType { get; private set; }
+    public Node node { get; }
+
+    public byte transportType { get; private set; }
 
     /// <summary>A further difficulty of the type is open to the hero.</summary>
     public bool hasChoices => m_effect.Active;
 
-    public void setType(byte? type)
+    /// <param name="type">It must have difficulties.</param>
+    public void setType(byte type)
     {
-        var difficulties = type is { } id ? TransportConditionInfoReader.getInstance().getInfoListByType(id) : null;
-        m_node.Active = difficulties != null;
-        transportType = difficulties != null ? type : null;
-        if (difficulties == null)
-            return;
-
+        var difficulties = TransportConditionInfoReader.getInstance().getInfoListByType(type)!;
+        transportType = type;
         m_effect.Active = type >= TransportTypeInfoReader.getInstance().getHighestTransportType()
             && difficulties is [_, { details: [var firstFloor, ..] }, ..] && TransportUIData.isOpen(firstFloor);
         selectDifficulty((byte)difficulties[0].id);

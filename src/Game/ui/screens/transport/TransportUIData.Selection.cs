@@ -44,7 +44,7 @@ public sealed partial class TransportUIData
         var type = conditions.getTransportTypeByDifficulty(difficulty);
         if (type == NONE)
             return;
-        var hasChoices = Array.Exists(m_difficulty, button => button.transportType == type && button.hasChoices);
+        var hasChoices = m_difficulty.shown.Any(button => button.transportType == type && button.hasChoices);
         if (type == m_selectedType && hasChoices && !m_popup.isShown)
         {
             m_popup.show(conditions.getInfoListByType(type)!);
@@ -125,7 +125,7 @@ public sealed partial class TransportUIData
     private void changeTransportType(byte difficulty)
     {
         var type = conditions.getTransportTypeByDifficulty(difficulty);
-        foreach (var button in m_difficulty)
+        foreach (var button in m_difficulty.shown)
         {
             button.setSelected(button.transportType == type);
             if (button.transportType != type)

@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.room.e;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.raid;
 using game.ui.uidata.selectPlayMode.e;
 using game.ui.uidata.team;
@@ -31,7 +32,8 @@ public sealed partial class TransportUIData : UIBaseData
     private static readonly Color UNSELECT = new Rgba(36, 37, 41);
 
     private TransportFloor[] m_floors;
-    private TransportDifficulty[] m_difficulty;
+    private GrowingRows<TransportDifficulty> m_difficulty;
+    private TabRow m_typeRow;
     private DifficultyClassComponent m_popup;
     private FloorRankButton m_rank;
     private Label m_description;
@@ -53,7 +55,9 @@ public sealed partial class TransportUIData : UIBaseData
         var main = Node.Need("Info/mainPanel");
         m_floors = main.Need("Grid").numbered("floor", TRANSPORT_FLOOR_CNT, (entry, index) =>
             new TransportFloor(entry.OnClick("", () => onFloorSelected(index))));
-        m_difficulty = [.. main.Need("Title").Children.Select(button => new TransportDifficulty(button, onSelectTransportType))];
+        m_typeRow = new TabRow(main.Need("Title"));
+        m_difficulty = new GrowingRows<TransportDifficulty>(
+            main.Need("Title/Grid"), (button, _) => new TransportDifficulty(button, onSelectTransportType));
         m_popup = new DifficultyClassComponent(main.Need("DifficultyChoices"), selectDifficulty);
         m_description = main.Need<Label>("DifficultyDes");
         m_emptyInfo = main.Need("emptyInfo");
@@ -72,9 +76,11 @@ public sealed partial class TransportUIData : UIBaseData
             return;
         m_param = (Param)args!;
         var top = MappingDifficultInfoReader.getInstance().getMappingDifficult(account.topDifficult);
-        var types = TransportTypeInfoReader.getInstance().getInfoList();
-        foreach (var (index, button) in m_difficulty.Index())
-            button.setType(index < types.Count && types[index].difficulty <= top ? (byte)types[index].id : null);
+        List<TransportTypeInfo> types = [.. TransportTypeInfoReader.getInstance().getInfoList().Where(type =>
+            type.difficulty <= top && conditions.getInfoListByType((byte)type.id) != null)];
+        m_difficulty.show(types, static (button, type) => button.setType((byte)type.id));
+        if (m_difficulty.shown is [.., var best])
+            m_typeRow.reposition(best.node);
 
         m_popup.hide();
         defaultSelect();

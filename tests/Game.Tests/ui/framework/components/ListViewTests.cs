@@ -50,6 +50,17 @@ public sealed class ListViewTests : ComponentTest
     }
 
     [Fact]
+    public void Rows_are_copied_where_the_template_has_too_few()
+    {
+        var node = make("Row ({0}) x2: widget");
+        var rows = new GrowingRows<string>(node, static (row, index) => $"{row.Name}#{index}");
+        rows.show(["a", "b", "c", "d"], static (row, entry) => g_calls.Add($"{row}={entry}"));
+        rows.show(["e"], static (row, entry) => g_calls.Add($"{row}={entry}"));
+        Assert.Equal(["Row (0)#0=a", "Row (1)#1=b", "Row (2)#2=c", "Row (3)#3=d", "Row (0)#0=e"], g_calls);
+        Assert.Equal([true, false, false, false], node.Children.Select(static row => row.Active));
+    }
+
+    [Fact]
     public void A_grid_fills_only_its_existing_cells()
     {
         var grid = new GridView<Cell, string>(make("{0} x3: widget"));

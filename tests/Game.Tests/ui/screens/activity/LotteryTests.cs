@@ -32,9 +32,9 @@ public sealed class LotteryTests : ActivityFixture
         answer(isYes: true);
         Assert.Equal(("夺宝奖励", "夺宝最终奖励"), (claimPopup(), claimPopup()));
         Assert.Equal(0, diamonds);
-        Assert.True(node(GRID + "Lines/Line (9)/Line").Active);
+        Assert.True(node(GRID + "Board/Lines/Line (9)/Line").Active);
 
-        press(GRID + "Lines/Line (9)/Reward");
+        press(GRID + "Board/Lines/Line (9)/Reward");
         Assert.Equal("连线奖励", claimPopup());
         press(GRID + "Counts/Markers/Marker (1)/Reward");
         Assert.Equal("夺宝次数奖励", claimPopup());
@@ -42,7 +42,7 @@ public sealed class LotteryTests : ActivityFixture
 
         reenterCamp();
         open(5);
-        Assert.True(node(GRID + "Lines/Line (9)/Reward/TakenReward").Active);
+        Assert.True(node(GRID + "Board/Lines/Line (9)/Reward/TakenReward").Active);
         run(new TakeLeTouReward(9, 5));
         Assert.Equal(50, diamonds);
     }
@@ -127,6 +127,6 @@ public sealed class LotteryTests : ActivityFixture
         Assert.Equal("获得奖励", claimPopup());
     }
 
-    private static int countLitCells() => node(GRID + "Cells").Children
+    private static int countLitCells() => node(GRID + "Board/Cells").Children
         .Count(cell => cell.Need<Sprite>().Color == cell.Parent!.Need<ColorsComponent>().getColor(0));
 }

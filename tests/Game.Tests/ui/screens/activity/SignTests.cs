@@ -57,7 +57,7 @@ public sealed class SignTests : ActivityFixture
         setBalance(CCT_VCASH, 6);
         setBalance(CCT_MCASH, 0);
         press(LINKS + "Denglu");
-        Assert.False(node(PAID + "Days/Day (0)/Highlight").Active);
+        Assert.False(node(PAID + "Days/Grid/Day (0)/Highlight").Active);
 
         press(PAID + "Pay");
         answer(isYes: false);
@@ -66,9 +66,9 @@ public sealed class SignTests : ActivityFixture
         claimPopup();
         Assert.Equal("已购买", text(PAID + "Pay/Label"));
 
-        press(PAID + "Days/Day (0)/Day");
+        press(PAID + "Days/Grid/Day (0)/Day");
         claimPopup();
         Assert.Equal(60 + 50, diamonds);
-        Assert.True(node(PAID + "Days/Day (0)/Acquired").Active);
+        Assert.True(node(PAID + "Days/Grid/Day (0)/Acquired").Active);
     }
 }

@@ -37,7 +37,7 @@ public sealed class MallTests : ShopFixture
         confirm();
         Assert.Equal("库存：3", text(GOLD_SACKS + "LeftCount"));
 
-        tap(MALL + "Tabs/Tab (4)");
+        tap(MALL + "Tabs/Grid/Tab (4)");
         press(MALL + "Merchants/ScrollView/Grid/Row (0)/Right");
         Assert.True(isShown(UIPaths.DIALOGUE));
     }
@@ -46,12 +46,12 @@ public sealed class MallTests : ShopFixture
     public void Free_goods_are_taken_without_a_question_and_clear_the_red_dot()
     {
         open(UIPaths.SHOPPING_MALL);
-        Assert.True(node(MALL + "Tabs/Tab (0)/Notice").Active);
+        Assert.True(node(MALL + "Tabs/Grid/Tab (0)/Notice").Active);
 
         press(COLUMNS + "Column (0)/Upper/Buy");
 
         Assert.Equal(5, owned(POTION));
-        Assert.False(node(MALL + "Tabs/Tab (0)/Notice").Active);
+        Assert.False(node(MALL + "Tabs/Grid/Tab (0)/Notice").Active);
     }
 
     [Fact]
@@ -70,11 +70,11 @@ public sealed class MallTests : ShopFixture
         isServerPaused = true;
         time.reset(end + 1, time.timeZone);
         tap(MALL + "Mall/Options/ScrollView/Grid/Option (0)");
-        Assert.False(node(MALL + "Tabs/Tab (0)").Active);
+        Assert.False(node(MALL + "Tabs/Grid/Tab (0)").Active);
 
         isServerPaused = false;
         playThrough(end + 1);
-        Assert.True(node(MALL + "Tabs/Tab (0)").Active);
+        Assert.True(node(MALL + "Tabs/Grid/Tab (0)").Active);
     }
 
     [Fact]
@@ -279,7 +279,7 @@ public sealed class MallTests : ShopFixture
     {
         const string FIRST_CHOICE = UIPaths.DIALOGUE + "/function/grid/option (0)";
         open(UIPaths.SHOPPING_MALL);
-        tap(MALL + "Tabs/Tab (4)");
+        tap(MALL + "Tabs/Grid/Tab (4)");
         press(MALL + "Merchants/ScrollView/Grid/Row (1)/Left");
         while (!node(FIRST_CHOICE).ActiveInTree && isShown(UIPaths.DIALOGUE))
             press(UIPaths.DIALOGUE + "/next/click");

@@ -2,6 +2,7 @@ using brav;
 using brav.core;
 using brav.ui;
 using brav.vrk.mokuai;
+using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -176,7 +177,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     [Fact]
     public void An_unlock_survives_a_block_event_during_its_confirmation()
     {
-        const string ROW = SCREEN + "MokuaiJiesuo/Info/Grid/Row (2)/";
+        const string ROW = SCREEN + "MokuaiJiesuo/Info/Groups/Grid/Row (2)/";
         var (target, material) = (give(RED_CORNER, level: 5), give(RED_DOT));
         arrange(player => new BlockCollection(player).AddExperience(20));
         open(MKU_DetailType.MokuaiUnlock);
@@ -234,7 +235,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         press(cell(0).Need("FJSelect"));
         pressAndConfirm(SCREEN + "MokuaiJiesuo/Info/Castbg/CommitButton");
         Assert.Equal((null, true), (store.findMokuai(material), current().attrs.TrueForAll(entry => entry.active == 1)));
-        Assert.True(node(SCREEN + "MokuaiJiesuo/Info/Grid/Row (2)/Effects/Active").Active);
+        Assert.True(node(SCREEN + "MokuaiJiesuo/Info/Groups/Grid/Row (2)/Effects/Active").Active);
 
         press(SCREEN + "TabButton/Chongzhu");
         doubleTap(iconOf(target));
@@ -294,6 +295,18 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         confirm();
         Assert.Equal((600, 0u, 0), (extractor.getCurrentCapacity(), bottle.magicCount, account.userData.mcash));
         Assert.Equal("充能 2/3", text(SCREEN + "Extractor/ChongNeng/Info/Num"));
+    }
+
+    [Fact]
+    public void The_last_bottle_shows_no_price()
+    {
+        run(new TakeMagicBottleCommand());
+        bottle.level = (byte)MagicBottleReader.getInstance().getMaxLevel();
+        open(MKU_DetailType.MopingLevelUp);
+        Assert.Equal(
+            ("Lv.Max", "", "已满级"),
+            (text(SCREEN + "MopingLevelUp/Info/Next/bg"), text(SCREEN + "MopingLevelUp/Info/Castbg/CostDetail/Num"),
+                text(SCREEN + "MopingLevelUp/Info/Castbg/LevelupButton")));
     }
 
     /// <summary>Does what the guide shows, until that closes the screen.</summary>

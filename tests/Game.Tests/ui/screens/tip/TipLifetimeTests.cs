@@ -23,7 +23,7 @@ public sealed class TipLifetimeTests : ScreenTest
 
         UIModule.getInstance().close(UIPaths.MAIL);
         showTip();
-        tap(MALL + "/Tabs/Tab (4)");
+        tap(MALL + "/Tabs/Grid/Tab (4)");
         step();
         Assert.False(isTipShown);
     }

@@ -21,8 +21,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     private static readonly DrawTerms s_terms =
         new(DAILY_TYPE.DT_LETOU_COUNT, ActivityStringTable.LETOU_COMMIT, ActivityStringTable.NOT_ENOUGH_LETOU_TIMES);
 
-    private readonly LeTouCell[] m_cells;
-    private readonly LeTouRewardSlot[] m_lineRewards;
+    private readonly LeTouBoard m_board;
     private readonly LeTouCountBar m_rightSide;
     private readonly LeTouRewardSlot m_finalReward;
     private readonly RequestLock m_request;
@@ -31,10 +30,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
 
     public ActivityPageLeTou(Node go, ActivityUIData host) : base(go, host, s_terms)
     {
-        var colors = go.Need<ColorsComponent>("Cells");
-        m_cells = [.. colors.Node.Children.Select(cell => new LeTouCell(cell, colors))];
-        m_lineRewards =
-            [.. go.Need("Lines").Children.Select((line, id) => new LeTouRewardSlot(line, host, () => takeLineReward(id)))];
+        m_board = new LeTouBoard(go.Need("Board"), host, takeLineReward);
         m_rightSide = new LeTouCountBar(go.Need("Counts"), host, takeCountReward);
         m_finalReward = new LeTouRewardSlot(go.Need("Final"), host, take: null);
         m_request = new RequestLock(_ => updateLock());
@@ -97,6 +93,8 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     {
         boards?.initLeTouData(getActivityID());
         boards?.updateLeTouData(getActivityID());
+        if (boards?.getInfoByActivityID(getActivityID()) is { } board)
+            m_board.arrange(board);
         m_rightSide.setBarReward(body.letou.countRewards);
         base.showImp();
         updateUI();
@@ -115,9 +113,9 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     {
         if (boards == null)
             return;
-        foreach (var (index, cell) in m_cells.Index())
+        foreach (var (index, cell) in m_board.cells.Index())
             cell.show(boards.getCellNumber(getActivityID(), index), boards.checkCellActive(getActivityID(), index));
-        foreach (var (id, line) in m_lineRewards.Index())
+        foreach (var (id, line) in m_board.lines.Index())
             line.show(boards.getRewardItemData(getActivityID(), id));
         m_rightSide.updateUI(boards, getActivityID());
         updateFinalRewardUI();
@@ -135,7 +133,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
             yield return Wait.Seconds(UIParticle.duration * (order == drawn.Count - 1 ? 1 : CELL_OVERLAP));
         }
 
-        foreach (var (id, line) in m_lineRewards.Index())
+        foreach (var (id, line) in m_board.lines.Index())
         {
             if (control.getRewardItemData(getActivityID(), id) is not { } reward || reward.canTake == line.canTake)
                 continue;
@@ -151,7 +149,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     }
 
     private List<LeTouCell> findCells(IEnumerable<int> indexes) =>
-        [.. indexes.Select(index => m_cells.ElementAtOrDefault(index)).OfType<LeTouCell>()];
+        [.. indexes.Select(index => m_board.cells.ElementAtOrDefault(index)).OfType<LeTouCell>()];
 
     private void endReveal()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.leTou;
 using Engine;
@@ -16,6 +17,8 @@ internal sealed class LeTouCell(Node go, ColorsComponent colors)
     private readonly Sprite m_bg_sp = go.Need<Sprite>();
     private readonly Label m_number_lbl = go.Need<Label>("Number");
     private readonly Tween m_tweenScale = go.Need<TweenScale>();
+
+    public void place(Vector2 position) => go.LocalPosition = new Vector3(position, 0);
 
     public void show(int number, bool isOpen)
     {
@@ -61,6 +64,17 @@ internal sealed class LeTouRewardSlot
 
     /// <summary>As last shown, which is how the reveal finds the lines that a draw has completed.</summary>
     public bool canTake { get; private set; }
+
+    /// <summary>Moves the reward of a line, and draws the stroke through its cells.</summary>
+    public void place(Vector2 position, Vector2 first, Vector2 last)
+    {
+        const float OVERHANG = 76;
+        var (way, stroke) = (last - first, m_go.Need<Widget>("Line"));
+        m_go.LocalPosition = new Vector3(position, 0);
+        stroke.Width = way.Length() + (2 * OVERHANG);
+        stroke.Node.LocalPosition = new Vector3(((first + last) / 2) - position, 0);
+        stroke.Node.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+    }
 
     /// <param name="reward">Null hides the slot.</param>
     public void show(LeTouControl.BoardReward? reward)

@@ -1,10 +1,10 @@
+using System.Numerics;
 using brav.vrk.item;
 using brav.vrk.quest.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.achievement;
 using game.ui.uidata.bag;
-using game.ui.uidata.mall;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.activity;
@@ -16,7 +16,9 @@ public sealed class ActivityPageFirstPay : ActivityType
 {
     private const int REWARDS_PER_PAGE = 5;
 
-    private readonly MallShopRewardGroup m_reward;
+    private static readonly Vector2 TIP_OFFSET = new(0, 480);
+
+    private readonly RewardSlotList m_reward;
     private readonly Button m_get;
     private readonly Label m_lblGet;
     private readonly Node m_getEffect_go;
@@ -24,7 +26,7 @@ public sealed class ActivityPageFirstPay : ActivityType
 
     public ActivityPageFirstPay(Node go, ActivityUIData host) : base(go, host)
     {
-        m_reward = new MallShopRewardGroup(go.Need("Rewards"), go.Need("Tips"));
+        m_reward = new RewardSlotList(go.Need("Rewards"), TIP_OFFSET);
         m_get = go.OnClick("Get", clickGetReward).Need<Button>();
         m_lblGet = go.Need<Label>("Get/Label");
         m_getEffect_go = go.Need("Get/Effect");
@@ -44,7 +46,7 @@ public sealed class ActivityPageFirstPay : ActivityType
 
     protected override void showImp()
     {
-        m_reward.show(gift.awardTables);
+        m_reward.setData(gift.awardTables);
         setButtonState();
     }
 

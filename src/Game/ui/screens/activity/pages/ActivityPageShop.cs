@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.activity;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.shop;
 using Engine;
+using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
 using game.ui.uidata.recharge;
@@ -14,14 +15,16 @@ public sealed class ActivityPageShop : ActivityType
     private readonly RecycledGrid<UICommodityData> m_goods;
     private readonly ShopBuyCostTips m_buyCostTips;
     private readonly PaymentShade m_payment;
-    private readonly Node[] m_balances;
+    private readonly GrowingRows<Node> m_balances;
+    private readonly Grid m_balanceGrid;
     private UICommodityData? m_selected;
 
     public ActivityPageShop(Node go, ActivityUIData host) : base(go, host)
     {
         m_buyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_payment = new PaymentShade(go.Need("Shade")) { onPayEvent = showImp };
-        m_balances = [.. go.Need("Balances").Children];
+        m_balances = new GrowingRows<Node>(go.Need("Balances"), static (balance, _) => balance);
+        m_balanceGrid = go.Need<Grid>("Balances");
         m_goods = new(go.Need<VRKUIWrapScrollList>("Goods"), cell => bindCell(cell).setData);
     }
 
@@ -80,13 +83,14 @@ public sealed class ActivityPageShop : ActivityType
         showBalances(shop?.shopDetail.commodityInfoList ?? []);
     }
 
-    /// <summary>Shows what the player has of the currencies that the goods cost, for as many as there is room.</summary>
+    /// <summary>Shows what the player has of the currencies that the goods cost.</summary>
     private void showBalances(List<CommodityInfo> goods)
     {
         var currencies = goods.Where(static goods => !goods.isFree && !goods.isForMoney).Select(static goods => goods.costDetail)
             .DistinctBy(static cost => (cost.costItemType, cost.costItem)).ToList();
-        foreach (var (index, balance) in m_balances.Index())
-            CostDisplay.showBalance(balance, currencies.ElementAtOrDefault(index), static cost => BagUIUtils.getBalance(cost, LocalPlayer.hero));
+        m_balances.show(currencies, static (balance, currency) =>
+            CostDisplay.showBalance(balance, currency, static cost => BagUIUtils.getBalance(cost, LocalPlayer.hero)));
+        m_balanceGrid.Reposition();
     }
 
     private void selectCommodity(UICommodityData entry)

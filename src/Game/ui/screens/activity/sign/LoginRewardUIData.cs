@@ -19,7 +19,8 @@ public sealed class LoginRewardUIData : UIBaseData
 {
     private const string NO_DESCRIPTION = "--";
 
-    private RewardItem[] rewardItems;
+    private GrowingRows<RewardItem> rewardItems;
+    private ScrollView m_days;
     private UnlockButton payButton;
     private CountdownLabel activityTime;
     private Node explain;
@@ -29,7 +30,8 @@ public sealed class LoginRewardUIData : UIBaseData
 
     protected override void Initialize()
     {
-        rewardItems = [.. Node.Need("Days").Children.Select(day => new RewardItem(day, chooseItem))];
+        m_days = Node.Need<ScrollView>("Days");
+        rewardItems = new GrowingRows<RewardItem>(Node.Need("Days/Grid"), (day, _) => new RewardItem(day, chooseItem));
         payButton = new UnlockButton(Node.Need("Pay"));
         activityTime = new CountdownLabel(this, Node.Need<Label>("Time"));
         explain = Node.Need("Explain");
@@ -50,6 +52,8 @@ public sealed class LoginRewardUIData : UIBaseData
             m_activityID = opening.activityId;
         explain.Active = false;
         updateUI();
+        if (sign is { } opened)
+            m_days.scrollToEntry(opened.progress.getDayNumber() - 1, opened.days.Count);
     }
 
     private void updateUI()
@@ -65,9 +69,9 @@ public sealed class LoginRewardUIData : UIBaseData
         Node.Need("Help").Active = description is not ("" or NO_DESCRIPTION);
         explain.Need<Label>("Text").Text = description;
 
-        foreach (var (index, item) in rewardItems.Index())
-            item.show(shownSign.days.ElementAtOrDefault(index), shownSign.getState(index));
-        Node.Need<Grid>("Days").Reposition();
+        foreach (var (index, item) in rewardItems.take(shownSign.days.Count).Index())
+            item.show(shownSign.days[index], shownSign.getState(index));
+        Node.Need<Grid>("Days/Grid").Reposition();
         setPayButtonState(shownSign);
     }
 
@@ -147,12 +151,8 @@ public sealed class LoginRewardUIData : UIBaseData
             m_reward = new RewardSlotList(go.Need("Rewards"), new Vector2(TIP_OFFSET, 0));
         }
 
-        /// <param name="day">Null hides the item.</param>
-        public void show(SignDailyRewarData? day, RewardState state)
+        public void show(SignDailyRewarData day, RewardState state)
         {
-            m_go.Active = day != null;
-            if (day == null)
-                return;
             m_day = day.day;
             m_reward.setData(day.rewardList);
             m_go.Need<Label>("Day").Text = StringTable.getText("第{0}天").format(day.day);

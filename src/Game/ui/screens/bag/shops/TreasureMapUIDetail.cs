@@ -17,7 +17,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     private readonly BagUIData m_uiData;
     private readonly Node m_go;
     private readonly Grid m_slotGrid;
-    private readonly TreasureMapPreSlot[] m_treasureSlots;
+    private readonly GrowingRows<TreasureMapPreSlot> m_treasureSlots;
     private readonly Button m_btn_buyOne;
     private readonly Button m_btn_buyTen;
     private readonly AppraisalPanel m_appraisal;
@@ -33,12 +33,9 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     {
         m_uiData = uiData;
         m_go = uiData.Node.Need("TreasureMap");
-        m_slotGrid = m_go.Need<Grid>("Buy/Grid");
-        m_treasureSlots =
-        [
-            .. m_slotGrid.Node.Children.Select(slot =>
-                new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, ""))),
-        ];
+        m_slotGrid = m_go.Need<Grid>("Buy/Treasures/Grid");
+        m_treasureSlots = new GrowingRows<TreasureMapPreSlot>(
+            m_slotGrid.Node, (slot, _) => new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, "")));
         m_btn_buyOne = m_go.OnClick("Buy/BuyOne", () => sendCommand(m_oneDrawData!, playTween: false, 1)).Need<Button>();
         m_btn_buyTen = m_go.OnClick("Buy/BuyTen", () => sendCommand(m_tenDrawData!, playTween: false, MANY_DRAWS)).Need<Button>();
         m_appraisal = new AppraisalPanel(m_go, count => sendCommand(m_exchangeData!, playTween: true, count));
@@ -112,9 +109,9 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     {
         var floor = m_uiData.m_battle!.floor;
         var group = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, floor.difficulty, floor.currentFloor + 1);
-        for (var i = 0; i < m_treasureSlots.Length; i++)
-            m_treasureSlots[i].show(group.rewards.ElementAtOrDefault(i));
+        m_treasureSlots.show(group.rewards, static (slot, reward) => slot.show(reward));
         m_slotGrid.Reposition();
+        m_go.Need<ScrollView>("Buy/Treasures").ResetPosition();
     }
 
     private void sendCommand(TreasureMapDrawData draw, bool playTween, int buyCount)
@@ -171,12 +168,8 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         private readonly Label m_name = go.Need<Label>("Name");
         private readonly Label m_rate = go.Need<Label>("Rate");
 
-        /// <param name="reward">Null hides the slot.</param>
-        public void show(RewardBagRateItem? reward)
+        public void show(RewardBagRateItem reward)
         {
-            go.Active = reward != null;
-            if (reward == null)
-                return;
             var info = RewardBagReader.getInstance().getItem(reward.items[0])!.nameInfo;
             m_icon.showIcon(info);
             m_name.Text = info.name;

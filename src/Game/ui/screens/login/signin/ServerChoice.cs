@@ -2,6 +2,7 @@ using brav.conf;
 using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata;
 
@@ -15,7 +16,8 @@ public sealed class ServerChoice
 
     private readonly Node m_group;
     private readonly Node m_panel;
-    private readonly Node m_tabs;
+    private readonly TabRow m_tabRow;
+    private readonly GrowingRows<Node> m_tabs;
     private readonly Label m_selectedName;
     private readonly ChoiceList m_list;
     private readonly Action<ServerConfig> m_connect;
@@ -31,7 +33,8 @@ public sealed class ServerChoice
         m_group = screen.Need("ChooseAreaServer");
         m_selectedName = m_group.Need<Label>("choose/selectedName");
         m_panel = screen.Need("AreaList");
-        m_tabs = m_panel.Need("Tab");
+        m_tabRow = new TabRow(m_panel.Need("Tab"));
+        m_tabs = new GrowingRows<Node>(m_panel.Need("Tab/Grid"), (tab, index) => tab.OnClick("", () => showArea(m_areas[index])));
         m_list = new ChoiceList(m_panel.Need("lista"));
         m_measuring = new RequestLock(isHeld =>
         {
@@ -44,8 +47,6 @@ public sealed class ServerChoice
         m_group.OnClick("start", () => onFinishChooseServer(m_selected?.server));
         m_panel.OnClick("close", () => m_panel.Active = false);
         m_panel.OnClick("refresh", startUpdateServerPingData);
-        foreach (var (index, tab) in m_tabs.Children.Index())
-            tab.OnClick("", () => showArea(m_areas[index]));
     }
 
     private static ReqPingControl pings => GameDataCenter.getInstance().reqPingControl;
@@ -78,12 +79,7 @@ public sealed class ServerChoice
         foreach (var server in m_areas.SelectMany(area => area.servers))
             pings.add(server.ip, server.port);
 
-        foreach (var (index, tab) in m_tabs.Children.Index())
-        {
-            tab.Active = m_areas.Count > 1 && index < m_areas.Count;
-            if (tab.Active)
-                tab.Need<Label>("areaName").Text = m_areas[index].name;
-        }
+        m_tabs.show(m_areas.Count > 1 ? m_areas : [], static (tab, area) => tab.Need<Label>("areaName").Text = area.name);
     }
 
     /// <summary>Measures the servers of the area that is shown, or all before one is.</summary>
@@ -114,7 +110,12 @@ public sealed class ServerChoice
             select(area, server);
     }
 
-    public void showList() => m_panel.Active = m_shownArea != null;
+    public void showList()
+    {
+        m_panel.Active = m_shownArea != null;
+        if (m_shownArea != null && m_tabs.shown.Count > 0)
+            m_tabRow.reposition(m_tabs.shown[m_areas.IndexOf(m_shownArea)]);
+    }
 
     private static int getPing(ServerConfig server) => pings.getPing(server.ip, server.port);
 
@@ -143,7 +144,7 @@ public sealed class ServerChoice
     {
         m_shownArea = area;
         m_panel.Need<Label>("title/Label").Text = area.name;
-        foreach (var (index, tab) in m_tabs.Children.Index())
+        foreach (var (index, tab) in m_tabs.shown.Index())
             tab.Need("selected").Active = index == m_areas.IndexOf(area);
         m_list.show(area.servers.Select(server =>
             new Choice(server.name, getPingStr(getPing(server)), server == m_selected?.server, () => select(area, server))));

@@ -21,7 +21,7 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
         m_materials = materials;
         m_onChangeCondition = onChangeCondition;
         m_mokuaiSlot = new(go, this);
-        m_unlockInfoComponent = new(go.Need("Info/Grid"), onSelectInfo);
+        m_unlockInfoComponent = new(go.Need("Info/Groups"), onSelectInfo);
         m_unlockCostComponent = new(go.Need("Info/Castbg"), onCommit);
     }
 

@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.equip.etc;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.bag;
 
@@ -9,9 +10,8 @@ namespace game.ui.uidata.bag;
 public sealed class SuitDetails(Node go)
 {
     private readonly Label m_name = go.Need<Label>("name");
-    private readonly Sprite[] m_icons = [.. go.Need("equipIconList").Children.Select(static icon => icon.Need<Sprite>())];
-    private readonly AbilityInfo[] m_abilityInfos =
-        [.. go.Need("abilityList").Children.Select(static row => new AbilityInfo(row))];
+    private readonly GrowingRows<Sprite> m_icons = new(go.Need("equipIconList"), static (icon, _) => icon.Need<Sprite>());
+    private readonly GrowingRows<AbilityInfo> m_abilityInfos = new(go.Need("abilityList"), static (row, _) => new AbilityInfo(row));
 
     /// <summary>
     /// Shows the suit of an item, highlighting the pieces that the owner wears. Hides the block for an item without a suit.
@@ -45,22 +45,18 @@ public sealed class SuitDetails(Node go)
         // The suit-demand attribute counts as one more worn piece.
         if (activeSum >= 2 && owner?.equip.getEquipItemAttrValueByType(ITEM_ATTR_TYPE.IAT_SUIT_DEMAND) >= 1)
             activeSum++;
-        for (var i = 0; i < m_abilityInfos.Length; i++)
-            m_abilityInfos[i].setData(suit.effectList.ElementAtOrDefault(i), activeSum);
+        m_abilityInfos.show(suit.effectList, (row, effect) => row.setData(effect, activeSum));
     }
 
     /// <summary>Returns the number of highlighted pieces.</summary>
     private int showPieces(List<uint> pieces, Func<uint, bool> isLit)
     {
-        for (var i = 0; i < m_icons.Length; i++)
+        m_icons.show(pieces, (icon, piece) =>
         {
-            m_icons[i].Node.Active = i < pieces.Count;
-            if (i >= pieces.Count)
-                continue;
-            var type = (EQUIP_TYPE?)ItemUIUtils.getEquipInfo(pieces[i])?.body.equip.type ?? EQUIP_TYPE.ET_COUNT;
-            m_icons[i].SpriteName = EquipIconUtils.getSpriteNameByEquipType(type);
-            m_icons[i].Color = isLit(pieces[i]) ? EquipIconUtils.SUITACTIVE : EquipIconUtils.SUITINACTIVE;
-        }
+            var type = (EQUIP_TYPE?)ItemUIUtils.getEquipInfo(piece)?.body.equip.type ?? EQUIP_TYPE.ET_COUNT;
+            icon.SpriteName = EquipIconUtils.getSpriteNameByEquipType(type);
+            icon.Color = isLit(piece) ? EquipIconUtils.SUITACTIVE : EquipIconUtils.SUITINACTIVE;
+        });
         return pieces.Count(isLit);
     }
 
@@ -69,11 +65,8 @@ public sealed class SuitDetails(Node go)
         private readonly Label m_requirement = go.Need<Label>("requirement");
         private readonly Label m_desc = go.Need<Label>("desc");
 
-        public void setData(SuitEffect? effect, int activeSum)
+        public void setData(SuitEffect effect, int activeSum)
         {
-            go.Active = effect != null;
-            if (effect == null)
-                return;
             var isActive = activeSum >= effect.count;
             var details = BagUIUtils.getAttrDetailList(effect.effectID) ?? [];
             m_requirement.Text = $"({effect.count}{StringTable.getText(")套装：")}";

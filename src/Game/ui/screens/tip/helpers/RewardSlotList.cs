@@ -2,15 +2,20 @@ using System.Numerics;
 using brav.vrk.battle.logic.reward.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A row of reward previews that open their tips. Each child of its node, which has a grid, is a slot.</summary>
+/// <summary>
+/// A row of reward previews that open their tips. Each child of its node, which has a grid, is a slot. More rewards than the
+/// template has slots are shown smaller.
+/// </summary>
 public sealed class RewardSlotList
 {
     private readonly Node m_go;
     private readonly Grid m_grid;
-    private readonly PreRewardItemSlot[] m_rewardItemSlots;
+    private readonly GrowingRows<PreRewardItemSlot> m_rewardItemSlots;
+    private readonly int m_room;
     private readonly Vector2 m_offset;
 
     /// <param name="offset">Where a tip opens, measured from its slot.</param>
@@ -19,9 +24,8 @@ public sealed class RewardSlotList
         m_go = go;
         m_offset = offset;
         m_grid = go.Need<Grid>();
-        m_rewardItemSlots = [.. go.Children.Select(static (child, index) => new PreRewardItemSlot(index, child))];
-        foreach (var slot in m_rewardItemSlots)
-            slot.onClick = node => BagUIUtils.showTip(Tip.Reward, slot.getData(), caculateOffsetPos(node));
+        m_room = go.ChildCount;
+        m_rewardItemSlots = new GrowingRows<PreRewardItemSlot>(go, createSlot);
     }
 
     /// <param name="rewards">The ids of reward groups; null hides the row.</param>
@@ -30,13 +34,17 @@ public sealed class RewardSlotList
         m_go.Active = rewards != null;
         if (rewards == null)
             return;
-        foreach (var (index, slot) in m_rewardItemSlots.Index())
-        {
-            slot.setActive(index < rewards.Count);
-            if (index < rewards.Count)
-                slot.setData(RewardGroupReader.getInstance().getServerRewardGroupLevelItem(rewards[index]).nameInfo);
-        }
+        m_rewardItemSlots.show(rewards, static (slot, reward) =>
+            slot.setData(RewardGroupReader.getInstance().getServerRewardGroupLevelItem(reward).nameInfo));
         m_grid.Reposition();
+        m_go.LocalScale = new Vector3(Math.Min(1, (float)m_room / rewards.Count));
+    }
+
+    private PreRewardItemSlot createSlot(Node go, int index)
+    {
+        var slot = new PreRewardItemSlot(index, go);
+        slot.onClick = node => BagUIUtils.showTip(Tip.Reward, slot.getData(), caculateOffsetPos(node));
+        return slot;
     }
 
     private Vector3 caculateOffsetPos(Node slot) => m_go.ToWorld(slot.LocalPosition + new Vector3(m_offset, 0));

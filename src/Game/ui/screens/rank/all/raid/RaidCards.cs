@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.rank;
@@ -11,8 +12,9 @@ public sealed class RaidCards
     private const int NONE = -1;
 
     private readonly Table m_table;
-    private readonly Node[] m_cardGroup;
-    private readonly Node m_subCardGroup;
+    private readonly GrowingRows<Node> m_cardGroup;
+    private readonly GrowingRows<Node> m_subCards;
+    private readonly Grid m_subCardGroup;
     private readonly Action<uint> m_onClickSubCard;
     private List<MPRaidInfo> m_raids = [];
     private int m_curIndex = NONE;
@@ -23,12 +25,9 @@ public sealed class RaidCards
     {
         m_table = table.Need<Table>();
         m_onClickSubCard = onClickSubCard;
-        m_cardGroup = [.. table.Children];
-        m_subCardGroup = table.Need("QuyuTitle/SubPoint/subPointGroup");
-        foreach (var (index, card) in m_cardGroup.Index())
-            card.OnClick("Sprite", () => onClickCard(index));
-        foreach (var (index, subCard) in m_subCardGroup.Children.Index())
-            subCard.OnClick("", () => clickSubCard(index));
+        m_subCardGroup = table.Need<Grid>("QuyuTitle/SubPoint/subPointGroup");
+        m_subCards = new GrowingRows<Node>(m_subCardGroup.Node, (subCard, index) => subCard.OnClick("", () => clickSubCard(index)));
+        m_cardGroup = new GrowingRows<Node>(table, bindCard);
     }
 
     public void reset()
@@ -40,14 +39,16 @@ public sealed class RaidCards
     /// <summary>Lists the raids, the last of the table first, and selects the first card.</summary>
     public void initRaidCard()
     {
-        m_raids = [.. RaidRankings.listRaids().Take(m_cardGroup.Length)];
-        foreach (var (index, card) in m_cardGroup.Index())
-        {
-            card.Active = index < m_raids.Count;
-            card.Need<Label>("Label").Text = m_raids.ElementAtOrDefault(index)?.name.getText();
-        }
+        m_raids = [.. RaidRankings.listRaids()];
+        m_cardGroup.show(m_raids, static (card, raid) => card.Need<Label>("Label").Text = raid.name);
         if (m_raids.Count > 0)
             onClickCard(0);
+    }
+
+    private Node bindCard(Node card, int index)
+    {
+        card.OnClick("Sprite", () => onClickCard(index));
+        return card;
     }
 
     private void onClickCard(int index)
@@ -55,20 +56,12 @@ public sealed class RaidCards
         if (index == m_curIndex)
             return;
         m_curIndex = index;
-        m_subCardGroup.SetParent(m_cardGroup[index].Need("SubPoint"));
-        m_subCardGroup.LocalPosition = Vector3.Zero;
-        updateSubCard(m_raids[index].levels);
+        m_subCardGroup.Node.SetParent(m_cardGroup.shown[index].Need("SubPoint"));
+        m_subCardGroup.Node.LocalPosition = Vector3.Zero;
+        m_subCards.show(m_raids[index].levels, static (subCard, level) => subCard.Need<Label>("Label").Text = level.name);
+        m_subCardGroup.Reposition();
         clickSubCard(0);
         m_table.Reposition();
-    }
-
-    private void updateSubCard(List<MPRaidLevelInfo> levels)
-    {
-        foreach (var (index, subCard) in m_subCardGroup.Children.Index())
-        {
-            subCard.Active = index < levels.Count;
-            subCard.Need<Label>("Label").Text = levels.ElementAtOrDefault(index)?.name.getText();
-        }
     }
 
     private void clickSubCard(int selected)
@@ -77,7 +70,7 @@ public sealed class RaidCards
         if (floorID == m_curFloorID)
             return;
         m_curFloorID = floorID;
-        foreach (var (index, subCard) in m_subCardGroup.Children.Index())
+        foreach (var (index, subCard) in m_subCards.shown.Index())
             subCard.Need("Selected").Active = index == selected;
         m_onClickSubCard(floorID);
     }
