@@ -26,7 +26,9 @@ public partial class BattleAttention : SkillTemplatePerform
     [RowOf<BubbleTextInfo>] public ushort textID;
     public int duration; // milliseconds
     public SKILL_TARGET talker = SKILL_TARGET.ST_INVALIDE;
-    public bool isUrgent; // whether it only holds right now, and can't wait for other notices
+
+    /// <summary>Whether it only holds right now, and can't wait for other notices.</summary>
+    protected virtual bool isUrgent => false;
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
@@ -34,6 +36,13 @@ public partial class BattleAttention : SkillTemplatePerform
             unit.getBattle().battleAttentionControl.pushAttention(
                 reader.getPlayerID(), text, duration, isHint: talker == SKILL_TARGET.ST_INVALIDE, isUrgent);
     }
+}
+
+/// <summary>A notice that only holds right now, such as how to call something off.</summary>
+[Record]
+public partial class UrgentAttention : BattleAttention
+{
+    protected override bool isUrgent => true;
 }
 
 public enum CUSTOM_ATTENTION_TYPE : byte
