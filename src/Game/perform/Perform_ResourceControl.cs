@@ -14,6 +14,8 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
     /// <summary>How often each asset was loaded.</summary>
     private readonly Dictionary<string, int> m_ref_map = [];
 
+    private readonly HashSet<string> m_missing = [];
+
     public override bool isEnabled() => true;
 
     /// <summary>Returns a new instance of a template, or null if there is none.</summary>
@@ -28,12 +30,24 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
     public AsyncObject loadAsync(string path, Action<Node>? onLoadComplete = null)
     {
         string name = AssetBundleUtils.formatLoadName(path);
+        if (isMissing(name))
+            return new AsyncObject(name, ResourceAsyncRequest.nothing) { onLoadComplete = onLoadComplete };
         addRef(name);
         return new AsyncObject(name) { onLoadComplete = onLoadComplete };
     }
 
     /// <summary>Loads a template ahead of its first use.</summary>
     public void preload(string path) => loadAsset<Node>(path);
+
+    /// <summary>Loads a template ahead of its first use, in the background.</summary>
+    public void preloadAsync(string path)
+    {
+        string name = AssetBundleUtils.formatLoadName(path);
+        if (isMissing(name) || SceneRoot.getCurrent() is not { } scene)
+            return;
+        addRef(name);
+        scene.Run(load(new ResourceAsyncRequest(name), scene));
+    }
 
     public void addRef(string name) => m_ref_map[name] = m_ref_map.GetValueOrDefault(name) + 1;
 
@@ -74,8 +88,36 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
             gc.force_disable();
     }
 
+    private static IEnumerator<Wait> load(ResourceAsyncRequest request, SceneRoot scene)
+    {
+        yield return Wait.For(request);
+        if (!request.IsAssetReady)
+            yield return Wait.For(scene.Run(request.asyncLoadAsset()));
+    }
+
+    /// <summary>Whether neither the package nor a patch has a bundle of that name, which is logged once.</summary>
+    private bool isMissing(string name)
+    {
+        if (ResourceBankConfig.isLoadFromResources)
+            return false;
+        if (m_missing.Contains(name))
+            return true;
+        try
+        {
+            AssetBundleUtils.getFAssetBundle(name);
+            return false;
+        }
+        catch (IOException)
+        {
+            Log.WarningOnce($"There is no asset '{name}'.");
+            return m_missing.Add(name);
+        }
+    }
+
     private T? loadAsset<T>(string path) where T : class
     {
+        if (isMissing(AssetBundleUtils.formatLoadName(path)))
+            return null;
         T? asset = ResourceBank.getInstance().tryLoad<T>(path, out string name);
         addRef(name);
         return asset;

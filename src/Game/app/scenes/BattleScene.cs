@@ -1,7 +1,6 @@
 using brav.debug.profile;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.battle.perform.common;
 using brav.vrk.quest;
 using game.ui.common;
 using game.ui.uidata;
@@ -37,8 +36,7 @@ public sealed class BattleScene : SceneRoot
             || battle.perfromMapControl is not { isResLoaded: true })
             return;
 
-        if (!battle.floor.isLobby())
-            SkillEffects.preload(battle.resourceControl);
+        battle.skillEffectControl?.loadNow();
         var doPut = checkDoPut();
         session.requestReady(doPut);
         if (ProfileModule.getInstance().profileFlag)

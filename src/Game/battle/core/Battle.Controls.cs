@@ -36,6 +36,8 @@ public static partial class ProtoC
 
         public Perform_ResourceControl resourceControl => getControl<Perform_ResourceControl>()!;
 
+        public Perform_SkillEffectControl? skillEffectControl => getControl<Perform_SkillEffectControl>();
+
         public Perform_TeamVoiceControl? teamVoiceControl => getControl<Perform_TeamVoiceControl>();
 
         public InputCommandBuilder inputCommandBuilder => getControl<InputCommandBuilder>()!;

@@ -16,12 +16,14 @@ public sealed class AsyncLoader : Component, IFrameStep
     public Action<Node>? onLoadComplete;
     public bool isLoaded;
 
-    public void Init(string assetPath)
+    public void Init(string assetPath) => Init(assetPath, new ResourceAsyncRequest(assetPath));
+
+    public void Init(string assetPath, ResourceAsyncRequest request)
     {
         isLoaded = false;
         m_isLoading = false;
         m_assetPath = assetPath;
-        m_request = new ResourceAsyncRequest(assetPath);
+        m_request = request;
     }
 
     public void Init()

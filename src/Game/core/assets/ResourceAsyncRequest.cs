@@ -5,6 +5,9 @@ namespace brav.resource;
 /// <summary>An asset that is being loaded, from the built-in resources or from a bundle.</summary>
 public sealed class ResourceAsyncRequest : IPending
 {
+    /// <summary>For a path that has no asset.</summary>
+    public static readonly ResourceAsyncRequest nothing = new();
+
     private readonly AssetRequest? m_res_request;
     private readonly FAssetBundleRequest? m_ab_request;
 
@@ -16,14 +19,16 @@ public sealed class ResourceAsyncRequest : IPending
             m_ab_request = AssetBundleUtils.loadAsync(assetPath);
     }
 
-    public bool IsDone => m_res_request?.IsDone ?? m_ab_request!.IsDone;
+    private ResourceAsyncRequest() { }
+
+    public bool IsDone => m_res_request?.IsDone ?? m_ab_request?.IsDone ?? true;
 
     /// <summary>The built-in resource's request or the bundle.</summary>
-    public object? Current => m_res_request ?? (object?)m_ab_request!.Current;
+    public object? Current => m_res_request ?? (object?)m_ab_request?.Current;
 
-    public bool IsAssetReady => m_res_request != null || m_ab_request!.fassetbundle is { IsAssetReady: true };
+    public bool IsAssetReady => m_ab_request == null || m_ab_request.fassetbundle is { IsAssetReady: true };
 
-    public object? asset => m_res_request != null ? m_res_request.Asset : m_ab_request!.fassetbundle?.asset;
+    public object? asset => m_res_request != null ? m_res_request.Asset : m_ab_request?.fassetbundle?.asset;
 
     public IEnumerator<Wait> asyncLoadAsset() =>
         m_ab_request?.fassetbundle?.asyncLoadAsset() ?? Enumerable.Empty<Wait>().GetEnumerator();

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using brav.vrk.battle.logic.skill.templates;
+using Engine;
 
 namespace brav.vrk.battle.logic.skill;
 
@@ -21,7 +22,7 @@ public partial class SkillInfoEx
 
         m_headerInfo.clear();
         this.filename = filename;
-        if (DataResLoader.getDataAsset("Data/" + filename) is not { } content)
+        if (findContent(filename) is not { } content)
         {
             result.code = LoadResult.NOT_READ;
             return result;
@@ -35,6 +36,20 @@ public partial class SkillInfoEx
         else
             templates.AddRange(read);
         return result;
+    }
+
+    /// <summary>Returns null if the file is missing, which is logged once, or damaged.</summary>
+    private static byte[]? findContent(string filename)
+    {
+        try
+        {
+            return DataResLoader.getDataAsset("Data/" + filename);
+        }
+        catch (Exception failure) when (failure.InnerException is IOException)
+        {
+            Log.WarningOnce($"There is no skill definition '{filename}'.");
+            return null;
+        }
     }
 
     /// <summary>Reads a whole definition file.</summary>

@@ -18,8 +18,10 @@ public static class BattleTransition
 
     public static void hideLoading()
     {
-        if (loadingScreen is { shown: true } screen)
-            screen.Hide();
+        if (loadingScreen is not { shown: true } screen)
+            return;
+        BattleModule.getInstance().getBattle()?.skillEffectControl?.loadNow(); // the player's hero has come since the last time
+        screen.Hide();
     }
 
     /// <summary>Closes a battle that can't go on, with all its screens, without leaving it on the server.</summary>
