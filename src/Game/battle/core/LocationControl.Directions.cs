@@ -8,16 +8,11 @@ public static partial class ProtoC
         /// <summary>The tolerance by which a unit may be ahead of its expected position.</summary>
         private static readonly VInt _canMoveFactor = VInt.One * 104 / 100;
 
-        /// <summary>Turns the unit to face its move direction, unless it is aiming a spell.</summary>
+        /// <summary>Turns the unit to face its move direction.</summary>
         public override void routine(int deltaTime)
         {
             if (forward != moveDirection && moveDirection.magnitude > VInt.EN3)
-            {
-                if (getOwner().skill?.isSpelling() == true)
-                    keepAim();
-                else
-                    turn(deltaTime * getOwner().attribute.getRotateSpeed());
-            }
+                turn(deltaTime * getOwner().attribute.getRotateSpeed());
             freshHeight();
         }
 
@@ -64,13 +59,6 @@ public static partial class ProtoC
             if (z <= VInt.Zero)
                 return (VInt.Asin(-x) * VInt.Rad2Deg).AsInt() + 180;
             return (VInt.Acos(-x) * VInt.Rad2Deg).AsInt() + 270;
-        }
-
-        /// <summary>A hero who has stopped forgets where he walked, or he would turn there after the spell.</summary>
-        private void keepAim()
-        {
-            if (!getOwner().action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_MOVE))
-                moveDirection = VInt3.zero;
         }
 
         /// <param name="limit">In degrees.</param>
