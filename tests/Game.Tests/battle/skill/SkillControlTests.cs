@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.skill;
+using brav.vrk.battle.logic.skill.templates;
 using game.ui.common;
 using static ProtoC;
 using static ProtoC.SkillControl.UseSkillErrorCode;
@@ -91,6 +93,23 @@ public sealed class SkillControlTests : AbilityFixture
 
         Assert.False(control.useSkill(1, onSelf));
         Assert.Empty(done);
+    }
+
+    /// <summary>Only the current skill can be silenced, and turned while it is aimed.</summary>
+    [Fact]
+    public void A_channel_that_an_item_starts_is_the_current_skill_until_another_begins()
+    {
+        var spelling = new SetStateLogic { channel = UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, length = 500 };
+        (spelling.caster.type, spelling.caster.body.spell) = ((byte)UNIT_ACTION_TYPE.UAT_SPELL, new() { time = 500 });
+        SkillInfoEx channel = define(spelling, probe("spell", length: 500));
+        channel.getInfo().spellType = (byte)SKILL_SPELL_TYPE.SST_SPELL;
+        Assert.True(control.useSkill(channel, level: 1, aimed()));
+        Skill running = battle.skillPool.findActiveObject(control.curSkill)!;
+
+        Assert.True(control.useSkill(define(probe("potion", length: 200)), level: 1, aimed()));
+        Assert.Equal(running.handle, control.curSkill);
+        run(new BanSkillLogic());
+        Assert.True(running.isForceStop);
     }
 
     [Fact]

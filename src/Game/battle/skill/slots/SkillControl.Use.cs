@@ -69,8 +69,8 @@ public static partial class ProtoC
 
             if (skillPool.addSkillBySkillSlot(skillInfo, context, level) is not { } skill)
                 return true;
-            // A potion doesn't end a spell, whose button still has to turn and stop it.
-            if (!isSpelling())
+            // A potion doesn't end another spell, whose button still has to turn and stop it.
+            if (!isSpelling() || findChannelledSkill() == skill)
                 curSkill = skill.handle;
             if (owner.getBattle().writeLogFlag)
                 owner.addLog("set skillControl.currentSkill = {0}", skill.handle.ToString());
