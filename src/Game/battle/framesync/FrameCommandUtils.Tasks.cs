@@ -30,7 +30,7 @@ public static partial class FrameCommandUtils
 
     /// <summary>Whether the action would begin a task that the player's next step breaks off.</summary>
     private static bool isBlockedByWalking(ProtoC.Action action, BattleUnit hero) =>
-        hero.getBattle().getControl<InputCommandBuilder>() is { isMoving: true } && isTask(action, hero);
+        hero.getBattle().getControl<InputCommandBuilder>() is { isMoving: true } && isTask(action, hero) && !leavesFeetFree(action, hero);
 
     private static bool isTask(ProtoC.Action action, BattleUnit hero) => (ActionType)action.type switch
     {
@@ -40,6 +40,12 @@ public static partial class FrameCommandUtils
         AT_USE_ITEM => findSkill(action.body.useItem, hero) is { } skill && takesTime(skill, hero),
         _ => false,
     };
+
+    /// <summary>Whether the hero can use the item while walking, because it needs only the hands or a power lets him.</summary>
+    private static bool leavesFeetFree(ProtoC.Action action, BattleUnit hero) =>
+        (ActionType)action.type == AT_USE_ITEM && findSkill(action.body.useItem, hero) is { } skill
+        && (skill.getTemplates()?.Exists(static template => template is SetStateLogic { caster.type: (byte)UAT_SPELL, channel: not UACT_HAND }) != true
+            || hero.ability.findAbilityByTypeWoLimit(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, skill.getInfo()) != null);
 
     /// <summary>Whether the action has the hero use a skill or throw an item. A potion leaves his hands free.</summary>
     private static bool isCast(ProtoC.Action action, BattleUnit hero) => (ActionType)action.type switch
