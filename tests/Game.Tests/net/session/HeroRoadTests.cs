@@ -25,19 +25,23 @@ public sealed class HeroRoadTests : ClientFixture
 
     private static CharacterDetailData purse => hero.asHero().charDetailData;
 
-    [Fact]
-    public void Buffs_gas_and_summons_carry_over_to_the_next_floor_but_not_to_the_camp()
+    /// <param name="givenLife">Hit points that the summon has from its skill.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void Buffs_gas_and_summons_carry_over_to_the_next_floor_but_not_to_the_camp(int givenLife)
     {
         hero.buff.tryAdd(BATTLE_CRY, level: 1);
         hero.buff.tryAdd(POISONED, level: 1);
         hero.asHero().magicGas.gas = 42;
-        var kind = summonWoundedWolf();
+        var kind = summonWoundedWolf(givenLife);
 
         goToFloor(2);
         Assert.Equal((true, false, 42), (hero.buff.hasBuff(BATTLE_CRY), hero.buff.hasBuff(POISONED), hero.asHero().magicGas.gas));
         var wolf = Assert.Single(summons());
         Assert.Equal(kind, wolf.id);
         Assert.InRange((double)wolf.attribute.hp / wolf.attribute.getTotalHp(), 0.49, 0.51);
+        Assert.True(wolf.attribute.getTotalHp() > givenLife);
 
         goHome();
         Assert.Equal((false, 0), (hero.buff.hasBuff(BATTLE_CRY), hero.asHero().magicGas.gas));
@@ -128,7 +132,7 @@ public sealed class HeroRoadTests : ClientFixture
     private static List<BattleUnit> summons() =>
         unitsOf(battle).FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && unit.camp.creater == hero.handle);
 
-    private static uint summonWoundedWolf()
+    private static uint summonWoundedWolf(int givenLife)
     {
         var info = UnitReader.getInstance().getAllItem().Values.First(row => row is { heroType: (byte)UNIT_TYPE.HT_WILDLING, monsterAI: not "" });
         var unit = battle.unitPool.spawnObject(info);
@@ -136,7 +140,8 @@ public sealed class HeroRoadTests : ClientFixture
         unit.location.enterMap(hero.location.position + VInt3.right, minDistance: 0, autoPadding: true);
         unit.camp.setCreater(hero);
         unit.camp.join(CAMP_TYPE.CT_PLAYER, hero.camp.getCharacterID(), notChangeMaterial: true);
-        unit.attribute.hp /= 2;
+        unit.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MAX_HP, givenLife, percent: 0);
+        unit.attribute.hp = unit.attribute.getTotalHp() / 2;
         return info.id;
     }
 }

@@ -85,10 +85,18 @@ internal sealed partial class HeroArrival
         unit.camp.join(CAMP_TYPE.CT_PLAYER, m_unit.camp.getCharacterID(), notChangeMaterial: true);
     }
 
-    /// <summary>Units have more hit points on deeper floors, so a summon keeps its share of them.</summary>
+    /// <summary>
+    /// Units have more hit points on deeper floors, so a summon keeps its share of them. One that had more from its skill keeps
+    /// as many as it had.
+    /// </summary>
     private static void restoreLife(BattleUnit unit, SummonInfo summon)
     {
         var most = unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
+        if (most < summon.maxHP)
+        {
+            unit.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MAX_HP, (int)(summon.maxHP - most), percent: 0);
+            most = summon.maxHP;
+        }
         unit.attribute.hp = Math.Max(1, (most * summon.hp).over(summon.maxHP));
     }
 
