@@ -44,6 +44,7 @@ public static partial class ProtoC
             {
                 BATTLEFIELD_TYPE.BFT_ADVENTURE => (PlayMode)param.body.adventure.mode,
                 BATTLEFIELD_TYPE.BFT_LOBBY => PlayMode.Classical,
+                BATTLEFIELD_TYPE.BFT_CHALLENGE when owner.getBattle().playerControl.playerList.Count == 1 => PlayMode.Alone,
                 _ => PlayMode.Team,
             };
         }
