@@ -151,7 +151,7 @@ public sealed partial class BattleUIdata
 
     private void updateButtons(BattleUnit hero)
     {
-        if (m_hasBonusSkillSlot != hero.skill.hasBonusSkillSlot())
+        if (m_hasBonusSkillSlot != hero.skill.isOpen(SkillControl.BONUS_SKILL_SLOT_INDEX))
         {
             m_hasBonusSkillSlot = !m_hasBonusSkillSlot;
             m_joystickController.setBonusSkillSlot(m_hasBonusSkillSlot);

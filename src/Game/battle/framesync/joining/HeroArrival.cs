@@ -139,7 +139,7 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
             if (skill.index is >= 0 and <= LAST_BAR_SLOT)
                 m_unit.skill.equipedSlots[skill.index].setData(skill.id, skill.level, skill.equipSlotIndex);
         }
-        m_unit.skill.restoreSlots(m_unit.skill.equipedSlots);
+        m_unit.skill.setSlots(m_unit.skill.equipedSlots);
     }
 
     private void land()

@@ -99,17 +99,21 @@ public static partial class ProtoC
         }
 
         /// <summary>Returns the first usable slot that is empty, or -1.</summary>
-        public int getEmptySlotIndex()
-        {
-            int index = getSlotIndexBySkillID(0);
-            return index <= getLastUseableSlotIndex() && !isHeld(index) ? index : NO_SLOT;
-        }
+        public int getEmptySlotIndex() => findEmptySlot(static _ => true);
 
         /// <summary>Returns the first slot that holds a skill, or -1.</summary>
         public int getSlotIndexBySkillID(ushort skillID)
         {
             for (var i = 0; i < slots.Count; i++)
                 if (slots[i].id == skillID)
+                    return i;
+            return NO_SLOT;
+        }
+
+        private int findEmptySlot(Predicate<SkillSlot> isWanted)
+        {
+            for (int i = 0, last = getLastUseableSlotIndex(); i <= last; i++)
+                if (getSlot(i) is { id: 0 } slot && isWanted(slot) && !isHeld(i))
                     return i;
             return NO_SLOT;
         }

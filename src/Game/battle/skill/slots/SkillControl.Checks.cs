@@ -17,8 +17,12 @@ public static partial class ProtoC
             EnergyNotEnough,
         }
 
-        /// <summary>False for the bonus slot of a hero without the ability for it. A skill that was put there stays, for later.</summary>
-        public bool isOpen(int slotIndex) => slotIndex != BONUS_SKILL_SLOT_INDEX || hasBonusSkillSlot();
+        /// <summary>
+        /// False for the bonus slot of a hero without the ability for it. A skill of an item stays there, for later. One that a
+        /// template has put there can be used.
+        /// </summary>
+        public bool isOpen(int slotIndex) => slotIndex != BONUS_SKILL_SLOT_INDEX || hasBonusSkillSlot()
+            || getSlot(slotIndex) is { id: not 0, equipSlotIndex: SkillSlot.INVALID_INDEX };
 
         public UseSkillErrorCode canUseSkill(int slotIndex)
         {

@@ -55,7 +55,7 @@ public static partial class ProtoC
         /// <summary>Fills the empty slots with offered skills that aren't in a slot yet.</summary>
         private void fillSkillSlots()
         {
-            int empty = getEmptySlotIndex();
+            int empty = findSlotToFill();
             if (empty == NO_SLOT)
                 return;
 
@@ -65,11 +65,13 @@ public static partial class ProtoC
                 if (assigned.Contains(offered[0].id))
                     continue;
                 setSlot((byte)empty, offered[0].id, offered[0].level, offered[0].equipSlotIndex, canReduplicate: false);
-                empty = getEmptySlotIndex();
+                empty = findSlotToFill();
                 if (empty == NO_SLOT)
                     return;
             }
         }
+
+        private int findSlotToFill() => findEmptySlot(static slot => slot.level != SkillSlot.EMPTIED);
 
         private Item? getValidEquip(EQUIP_SLOT_TYPE slot) => getOwner().equip.isSlotValid(slot) ? getOwner().equip.getEquip(slot) : null;
     }

@@ -8,6 +8,9 @@ public static partial class ProtoC
     {
         public const byte INVALID_INDEX = 255;
 
+        /// <summary>The level of a slot that a template has emptied. The equipment doesn't fill it again.</summary>
+        public const byte EMPTIED = 255;
+
         private const int UNKNOWN_COOLDOWN = -1;
 
         private SkillInfoEx? m_info;

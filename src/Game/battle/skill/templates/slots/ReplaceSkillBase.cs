@@ -1,11 +1,12 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>
-/// The base of templates that keep another skill in a slot while they run. The unit's <see cref="SkillControl"/> puts it
-/// there, and knows what lies below.
+/// The base of templates that put another skill into a slot, or none: for good, or as long as they run. The unit's
+/// <see cref="SkillControl"/> puts it there, and knows what lies below.
 /// </summary>
 public abstract class ReplaceSkillBase : SkillTemplateLogic
 {
+    /// <summary>The skill to put there; 0 empties the slot.</summary>
     public abstract ushort replacement { get; }
 
     /// <summary>Whether the old skill returns when the template ends.</summary>
@@ -24,7 +25,13 @@ public abstract class ReplaceSkillBase : SkillTemplateLogic
         (covered.slot, covered.oldSkillID, covered.oldSkillLevel, covered.oldEquipSlotIndex) = (SkillSlot.INVALID_INDEX, 0, 0, 0);
     }
 
-    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) => unit.skill.updateReplacements();
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
+    {
+        if (reverts)
+            unit.skill.updateReplacements();
+        else
+            unit.skill.replaceForGood(this, skill.getLevel());
+    }
 
     public override void doLeave(Skill skill, SkillTemplate data) => skill.getUnit(target)?.skill.updateReplacements();
 }

@@ -53,7 +53,7 @@ internal sealed class SkillBar
     public void setupUISkillGrid(BattleUnit hero)
     {
         var bonusSlot = m_uiSkillSlots[BONUS_SLOT];
-        if (bonusSlot.activeSelf() != hero.skill.hasBonusSkillSlot())
+        if (bonusSlot.activeSelf() != hero.skill.isOpen(BONUS_SLOT))
         {
             bonusSlot.setActive(!bonusSlot.activeSelf());
             m_uiSkillGrid.Reposition();
@@ -77,7 +77,7 @@ internal sealed class SkillBar
 
     /// <summary>Returns all bar slots except the normal attack's, the one that already holds the skill, and one that can't be changed.</summary>
     public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot =>
-        m_uiData.m_hero?.skill is { } bar && bar.equipedSlots[slot.getPos()].id != skill.id && !bar.isHeld(slot.getPos()));
+        m_uiData.m_hero?.skill is { } bar && bar.getOwnSkillID(slot.getPos()) != skill.id && !bar.isHeld(slot.getPos()));
 
     /// <summary>Puts the chosen skill on the bar. Returns false when it's gone, or when the tutorial doesn't allow it yet.</summary>
     public bool tryEquip(int slotIndex) => checkMayChange() && send(slotIndex);
@@ -135,7 +135,7 @@ internal sealed class SkillBar
     private void onDoubleClickRow(EquipSkillSlot row)
     {
         if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || !m_wasTappedBefore
-            || bar.equipedSlots.Exists(own => own.id == skill.id && bar.isOpen(own.index)))
+            || m_uiSkillSlots.Any(slot => bar.isOpen(slot.getPos()) && bar.getOwnSkillID(slot.getPos()) == skill.id))
             return;
         var (emptySlot, lastSlot) = (bar.getEmptySlotIndex(), bar.getLastUseableSlotIndex());
         if (tryEquip(emptySlot >= 0 ? emptySlot : bar.isHeld(lastSlot) ? lastSlot - 1 : lastSlot))
