@@ -44,6 +44,7 @@ public sealed class ExpeditionTests : ClientFixture
     [Fact]
     public void Quick_use_items_chosen_in_the_camp_come_along_on_every_run()
     {
+        needExtras();
         const uint CURSE_BOTTLE = SampleItems.CurseBottle;
         give(HEALTH_POTION);
         give(FIRE_FLASK);
@@ -81,6 +82,7 @@ public sealed class ExpeditionTests : ClientFixture
     [Fact]
     public void A_used_up_quick_use_item_gets_its_slot_back_and_what_was_found_takes_another()
     {
+        needExtras();
         give(CAMP_SCROLL);
         give(FIRE_FLASK);
         choose(CAMP_SCROLL, 0);
@@ -105,6 +107,7 @@ public sealed class ExpeditionTests : ClientFixture
     [Fact]
     public void A_used_up_quick_use_item_that_has_to_make_room_takes_a_free_slot()
     {
+        needExtras();
         give(CAMP_SCROLL);
         give(MANA_POTION);
         give(FIRE_FLASK);

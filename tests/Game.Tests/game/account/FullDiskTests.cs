@@ -58,6 +58,7 @@ public sealed class FullDiskTests : ClientFixture
     [Fact]
     public void Who_leaves_the_camp_on_a_full_disk_arrives_when_there_is_space()
     {
+        needExtras();
         const int MESSAGES = 8; // the last one leaves the camp
         toleratesServerFaults = true;
         var messagesLeft = 0;

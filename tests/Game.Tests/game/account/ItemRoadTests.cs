@@ -74,6 +74,7 @@ public sealed class ItemRoadTests : ClientFixture
     [Fact]
     public void A_lost_answer_neither_pays_twice_nor_blocks_the_queue()
     {
+        needExtras();
         arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 5000));
         arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_VCASH, 300));
         List<int> codes = [];

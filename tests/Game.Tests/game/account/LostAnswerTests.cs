@@ -20,6 +20,7 @@ public sealed class LostAnswerTests : ClientFixture
     [Fact]
     public void A_draw_is_counted_once_and_shown_after_the_reconnect()
     {
+        needExtras();
         arrange(player =>
         {
             player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 5000);
@@ -46,6 +47,7 @@ public sealed class LostAnswerTests : ClientFixture
     [InlineData(100)]
     public void A_queue_of_requests_is_paid_once_whenever_the_connection_breaks(int roundTrip)
     {
+        needExtras();
         const uint MONTH_CARD = 21;
         const int VOUCHERS = 300;
         var commands = AssetsCommandModule.getInstance();

@@ -25,6 +25,7 @@ public sealed class ProgressReportTests : ClientFixture
     [InlineData(EMBER_DUST)]
     public void Progress_arrives_late_but_not_in_the_next_day_week_or_run(uint questID)
     {
+        needExtras();
         Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));
         Assert.Equal(0u, countAndReconnect(questID, endOfPeriod(questID)));
         Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));

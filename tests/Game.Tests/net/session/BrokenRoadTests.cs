@@ -28,6 +28,7 @@ public sealed class BrokenRoadTests : RoomFixture
 
     public BrokenRoadTests()
     {
+        needExtras();
         server.Clock.Date = GuildFixture.SATURDAY_NOON;
         server.Received += _ => m_isCut |= --m_messagesLeft == 0;
         onServerStepped = () =>

@@ -88,6 +88,7 @@ public sealed class HeroRoadTests : ClientFixture
     [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE)]
     public void A_revival_is_paid_back_only_if_the_hero_had_risen_before_it(FrameSynchr.FRAME_MODE mode)
     {
+        needExtras();
         runUntil(() => battle.frame.getFrameMode() == mode);
         foreach (var type in (byte[])[1, 0])
         {

@@ -162,6 +162,7 @@ public sealed class MainRoadTests : ClientFixture
     [InlineData(false)]
     public void A_purchase_without_an_answer_is_repeated_only_by_the_same_client(bool isClientKilled)
     {
+        needExtras();
         setBalance(CHARACTER_CASH_TYPE.CCT_GCASH, 5000);
         server.Received += cut;
         AssetsCommandModule.getInstance().addCommand(buy());

@@ -17,6 +17,9 @@ public static class BattleEntryConversation
 
     public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
     {
+        // On any other way, a refused player has a place to stay and can ask again himself.
+        if (player.Seat == null && request.instanceType == (byte)DIFFICULTY_TYPE.DT_LOBBY)
+            Hesitation.Check(player.Connection!, CB_CREATEBATTLE_REQ);
         if (BrokenDepartures.TakeUnsaved(player, request) is { } unsaved)
         {
             var answer = Create(player, unsaved);
@@ -50,6 +53,12 @@ public static class BattleEntryConversation
     /// </summary>
     public static P_BC_SetLoadingBattle_Ack Follow(Player player, P_CB_SetLoadingBattle_Req request)
     {
+        Hesitation.Check(player.Connection!, CB_SETLOADINGBATTLE_REQ);
+        return SendAfter(player, request);
+    }
+
+    internal static P_BC_SetLoadingBattle_Ack SendAfter(Player player, P_CB_SetLoadingBattle_Req request)
+    {
         var host = player.Game.Battles.Find(request.battleID);
         if (player.Seat is not { CanAct: true } seat || host == seat.Host)
             return new();
@@ -66,6 +75,7 @@ public static class BattleEntryConversation
 
     public static void Enter(Player player, P_CB_EnterBattle_Req request)
     {
+        Hesitation.Check(player.Connection!, CB_ENTERBATTLE_REQ, BattleCodes.Validating);
         Unseat(player.Seat);
         var journey = player.Journey;
         var host = player.Game.Battles.Find(journey.battleID);

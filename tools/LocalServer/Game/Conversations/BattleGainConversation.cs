@@ -27,6 +27,7 @@ public static class BattleGainConversation
     /// <summary>Without an open leave the gains have been applied already, so a repeat succeeds and changes nothing.</summary>
     public static P_BC_BattleGainsEnd_Ack End(Player player, P_CB_BattleGainsEnd_Req _)
     {
+        Hesitation.Check(player.Connection!, CB_BATTLEGAINSEND_REQ);
         var journey = player.Journey;
         if (player.Seat is not { State: SeatState.Left } seat || journey.leave is not [var leave])
             return new();

@@ -139,7 +139,7 @@ public static class RoomConversation
         {
             host.Expect(member.Player, owner.ID);
             if (member.HasLostRoom)
-                BattleEntryConversation.Follow(member.Player, new() { battleID = host.ID, inviterUserID = owner.ID, reason = BattleEntryConversation.FollowReason });
+                BattleEntryConversation.SendAfter(member.Player, new() { battleID = host.ID, inviterUserID = owner.ID, reason = BattleEntryConversation.FollowReason });
             else
                 member.Player.Send(new P_SC_RoomEnterBattle_Ntf { battleID = host.ID, server = owner.Game.Address });
         }

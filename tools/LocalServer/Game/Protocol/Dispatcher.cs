@@ -22,7 +22,6 @@ internal static class Dispatcher
                 throw new Refusal();
             }
 
-            Hesitation.Check(connection, id);
             var hasCharacter = connection.Player != null;
             var itemAnswer = FindAnswerType(id, handler) is { } type && ItemAnswers.Include(type) ? type : null;
             void handle() => game.Transact(() =>

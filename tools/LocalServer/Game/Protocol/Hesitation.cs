@@ -5,27 +5,15 @@ internal static class Hesitation
 {
     private const int Refusals = 2;
 
-    private static readonly Dictionary<ushort, Refusal> Requests = new()
+    /// <summary>Call where a request may be refused for a while. Refuses it until it has come a few times.</summary>
+    public static void Check(Connection connection, ushort request, string text = BattleCodes.Failed)
     {
-        [CB_CREATEBATTLE_REQ] = new(),
-        [CB_ENTERBATTLE_REQ] = new() { Text = BattleCodes.Validating },
-        [CB_BATTLEGAINSEND_REQ] = new(),
-        [CB_SETLOADINGBATTLE_REQ] = new(),
-    };
-
-    public static void Check(Connection connection, ushort request)
-    {
-        if (!connection.Game.IsPlain || !Requests.TryGetValue(request, out var refusal))
+        if (!connection.Game.IsPlain)
             return;
-
-        // Who stands in a battle stays there, and can ask again himself.
-        if (request == CB_CREATEBATTLE_REQ && connection.Seat != null)
-            return;
-
         var refused = connection.Memory<Dictionary<ushort, int>>();
         var isGranted = refused.GetValueOrDefault(request) == Refusals;
         refused[request] = isGranted ? 0 : refused.GetValueOrDefault(request) + 1;
         if (!isGranted)
-            throw refusal;
+            throw new Refusal { Text = text };
     }
 }

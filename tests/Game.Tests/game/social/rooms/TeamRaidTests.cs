@@ -23,6 +23,7 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_level_gives_one_reward_with_one_paid_redraw_until_the_next_renewal()
     {
+        needExtras();
         arrange(player => player.Wallet.Add(CCT_GCASH, 800));
         joinTeamRoom();
         playLevel();
