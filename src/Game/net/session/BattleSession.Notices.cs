@@ -76,11 +76,11 @@ public partial class BattleSession
         notices.registerNotice(SC_UPDATEITEM_NTF, Cmd_Item.onUpdateItemNtf);
         notices.registerNotice(SC_DELETEITEM_NTF, Cmd_Item.onDeleteItemNtf);
         notices.registerNotice(BC_UPDATEBATTLEITEM_BRD, Cmd_Item.onUpdateBattleItemBrd);
-        notices.registerNotice(SC_UPDATEMOKUAI_NTF, Cmd_Mokuai.onUpdateMokuaiNtf);
-        notices.registerNotice(SC_REMOVEMOKUAI_NTF, Cmd_Mokuai.onRemoveMokuaiNtf);
-        notices.registerNotice(SC_DEBUGCREATE_ACK, Cmd_Mokuai.onDebugCreateAck);
-        notices.registerNotice(SC_MOKUAIEXPCHANGE_NTF, Cmd_Mokuai.onMokuaiExpChangeNtf);
-        notices.registerNotice(SC_UPDATEEXTRACTORDATA_NTF, Cmd_Mokuai.onUpdateExtractorDataNtf);
+        on<P_SC_UpdateMokuai_Ntf>(Cmd_Mokuai.onUpdateMokuaiNtf);
+        on<P_SC_RemoveMokuai_Ntf>(Cmd_Mokuai.onRemoveMokuaiNtf);
+        on<P_SC_DebugCreate_Ack>(Cmd_Mokuai.onDebugCreateAck);
+        on<P_SC_MokuaiExpChange_Ntf>(Cmd_Mokuai.onMokuaiExpChangeNtf);
+        on<P_SC_UpdateExtractorData_Ntf>(Cmd_Mokuai.onUpdateExtractorDataNtf);
         notices.registerNotice(SC_AMULETFRAGMENTCHANGE_NTF, Cmd_Amulet.onUpdateAmuletFragmentNtf);
         notices.registerNotice(SC_AMULETEXPCHANGE_NTF, Cmd_Amulet.onUpdateAmuletExpNtf);
 

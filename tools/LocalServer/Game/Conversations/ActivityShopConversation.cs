@@ -3,15 +3,11 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class ActivityShopConversation
 {
-    /// <summary>The client replaces its records with each notice, so they all go in one.</summary>
     public static void GetBuyData(Player player, P_CS_GetActivityShopData_Req request)
     {
         var goods = new Shop(player, NeedShop(player, request.activityID)).Goods;
         player.Send(new P_SC_GetActivityShopData_Ack { goodsCount = goods.Count });
-        if (player.Game.IsPlain)
-            player.User.SendInBatches(goods, batch => new P_SC_GetActivityShopData_Ntf { goodsList = batch });
-        else if (goods.Count > 0)
-            player.Send(new P_SC_GetActivityShopData_Ntf { goodsList = goods });
+        player.User.SendInBatches(goods, batch => new P_SC_GetActivityShopData_Ntf { goodsList = batch });
     }
 
     public static P_SC_BuyActivityShop_Ack Buy(Player player, P_CS_BuyActivityShop_Req request)

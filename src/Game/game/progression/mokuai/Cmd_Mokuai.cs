@@ -3,62 +3,51 @@ using brav.vrk.mokuai.e;
 
 namespace brav.vrk.mokuai;
 
-/// <summary>Notices of magic blocks and the extractor.</summary>
+/// <summary>Notices of magic blocks and the extractor. They are ignored while no character is selected.</summary>
 public static class Cmd_Mokuai
 {
-    public static bool onUpdateMokuaiNtf(Session session, Message message)
+    private static Character? character => GameDataCenter.getInstance().currentCharacter;
+
+    public static void onUpdateMokuaiNtf(P_SC_UpdateMokuai_Ntf notice)
     {
-        Mokuai block = message.read<P_SC_UpdateMokuai_Ntf>().item;
-        MokuaiControl blocks = needCharacter().mokuaiControl;
+        Mokuai block = notice.item;
+        if (character?.mokuaiControl is not { } blocks || block.getInfo() == null)
+            return;
         if (blocks.findMokuai(block.uuid) == null)
             blocks.addMokuai(block);
         else
             blocks.updateMokuai(block);
         EventModule.raise<MokuaiBagChangeEvent>(e => e.uuid = block.uuid);
-        return true;
     }
 
-    public static bool onRemoveMokuaiNtf(Session session, Message message)
+    public static void onRemoveMokuaiNtf(P_SC_RemoveMokuai_Ntf notice)
     {
-        string uuid = message.read<P_SC_RemoveMokuai_Ntf>().uuid;
-        needCharacter().mokuaiControl.removeMokuai(uuid);
-        EventModule.raise<MokuaiBagChangeEvent>(e => e.uuid = uuid);
-        return true;
+        if (character == null)
+            return;
+        character.mokuaiControl.removeMokuai(notice.uuid);
+        EventModule.raise<MokuaiBagChangeEvent>(e => e.uuid = notice.uuid);
     }
 
-    public static bool onMokuaiExpChangeNtf(Session session, Message message)
+    public static void onMokuaiExpChangeNtf(P_SC_MokuaiExpChange_Ntf notice)
     {
-        uint exp = message.read<P_SC_MokuaiExpChange_Ntf>().exp;
-        MokuaiControl blocks = needCharacter().mokuaiControl;
-        if (exp > blocks.getMokuaiExp())
-            blocks.addMokuaiExp(exp - blocks.getMokuaiExp());
-        blocks.setMokuaiExp(exp);
+        if (character?.mokuaiControl is not { } blocks)
+            return;
+        if (notice.exp > blocks.getMokuaiExp())
+            blocks.addMokuaiExp(notice.exp - blocks.getMokuaiExp());
+        blocks.setMokuaiExp(notice.exp);
         EventModule.raise<UpdateMokuaiEvent>();
-        return true;
     }
 
-    public static bool onUpdateExtractorDataNtf(Session session, Message message)
+    public static void onUpdateExtractorDataNtf(P_SC_UpdateExtractorData_Ntf notice)
     {
-        ExtractorData data = message.read<P_SC_UpdateExtractorData_Ntf>().data;
-        ExtractorControl extractor = needCharacter().extractorControl;
+        if (character?.extractorControl is not { } extractor)
+            return;
         // Gas produced over time doesn't count as a reward.
-        int gain = data.currentCapacity - extractor.getCapacity(data.lastUpdateTime);
+        int gain = notice.data.currentCapacity - extractor.getCapacity(notice.data.lastUpdateTime);
         if (gain > 0)
             extractor.addExtractor((uint)gain);
-        extractor.copyData(data);
-        return true;
+        extractor.copyData(notice.data);
     }
 
-    public static bool onDebugCreateAck(Session session, Message message)
-    {
-        debuger.error("debug create mokuai ack:{0}", message.read<P_SC_DebugCreate_Ack>().code);
-        return true;
-    }
-
-    private static Character needCharacter()
-    {
-        Character? character = GameDataCenter.getInstance().currentCharacter;
-        debuger.assert(character != null, "a magic block notice arrived without a character");
-        return character;
-    }
+    public static void onDebugCreateAck(P_SC_DebugCreate_Ack ack) => debuger.error("debug create mokuai ack:{0}", ack.code);
 }

@@ -20,9 +20,11 @@ public sealed partial class ActivityControl
     public ShopDetail? findActivityShopDetail(uint shopID) =>
         m_activityShopDetail.findFirst(shopID, static (shop, id) => shop.shopDetail.shopID == id)?.shopDetail;
 
-    public void updateBuyRecord(ushort activityID, List<ShopGoodDetail> records) => needShop(activityID).updateBuyRecord(records);
+    /// <summary>Does nothing if the activity has ended meanwhile.</summary>
+    public void updateBuyRecord(ushort activityID, List<ShopGoodDetail> records) => findShopByActivityID(activityID)?.updateBuyRecord(records);
 
-    public void addBuyRecord(ushort activityID, uint goodsID, uint count) => needShop(activityID).addBuyRecord(goodsID, count);
+    /// <inheritdoc cref="updateBuyRecord"/>
+    public void addBuyRecord(ushort activityID, uint goodsID, uint count) => findShopByActivityID(activityID)?.addBuyRecord(goodsID, count);
 
     /// <summary>Whether the account may take the first free goods that are in stock.</summary>
     public bool hasFreeCommodity(ushort activityID, uint shopID) =>
@@ -48,13 +50,6 @@ public sealed partial class ActivityControl
 
     private static bool isShopAllowed(uint shopID) =>
         ShopReader.getInstance().getItem(shopID) is { } shop && CommodityInfo.isAllowed(shop.conditions);
-
-    private ActivityShopDetail needShop(ushort activityID)
-    {
-        var shop = findShopByActivityID(activityID);
-        debuger.assert(shop != null, $"can not find Activity :{activityID}");
-        return shop;
-    }
 
     /// <summary>Loads what the account has bought in each shop, and what the mall and the paid sign-ins have in stock.</summary>
     private void loadShops()

@@ -28,7 +28,7 @@ public sealed partial class ActivityControl
         List<ActivityData> previous = [.. m_activityDataList];
         previous.ForEach(static data => data.clearSelf());
         m_activityDataList.Clear();
-        foreach (var activity in activities.Where(static activity => activity.world != 0 && activity.world == account?.selectWorldID))
+        foreach (var activity in activities.Where(isListed))
         {
             var data = find(previous, activity.id) ?? new ActivityData();
             if (previous.Contains(data) && data.getStartTime() != activity.startTime)
@@ -120,6 +120,9 @@ public sealed partial class ActivityControl
         account?.leTouControl.forget(data.getActivityID());
         CommandModule.getInstance().addCommand(new LoadActivityLeTouCommand());
     }
+
+    private static bool isListed(Activity activity) =>
+        activity.world != 0 && activity.world == account?.selectWorldID && ActivityInfoReader.getInstance().getItem(activity.id) != null;
 
     private static ActivityData? find(List<ActivityData> list, uint activityID) =>
         list.findFirst(activityID, static (data, id) => data.getActivityID() == id);

@@ -19,12 +19,8 @@ public sealed class ActivityData
     /// <summary>Orders by display index, then by id.</summary>
     public static int compare(ActivityData lhs, ActivityData rhs) => (lhs.m_index, lhs.m_data.id).CompareTo((rhs.m_index, rhs.m_data.id));
 
-    public void setData(Activity activity)
-    {
-        var row = ActivityInfoReader.getInstance().getItem(activity.id);
-        debuger.assert(row != null, $"NO THIS ACTIVITY :{activity.id}");
-        (m_data, m_index, m_startTime, m_endTime) = (row, activity.index, activity.startTime, activity.endTime);
-    }
+    public void setData(Activity activity) => (m_data, m_index, m_startTime, m_endTime)
+        = (ActivityInfoReader.getInstance().getItem(activity.id)!, activity.index, activity.startTime, activity.endTime);
 
     public ActivityInfo getData() => m_data;
 

@@ -39,10 +39,5 @@ public sealed class ActivityShopDetail
         return goods;
     }
 
-    public int getLeftCount(uint goodsID)
-    {
-        var left = findCommpdity(goodsID).leftCount - getBuyRecord(goodsID);
-        debuger.assert(left >= 0);
-        return left;
-    }
+    public int getLeftCount(uint goodsID) => Math.Max(0, findCommpdity(goodsID).leftCount - getBuyRecord(goodsID));
 }

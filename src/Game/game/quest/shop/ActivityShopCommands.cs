@@ -7,6 +7,11 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Loads what the player has bought in an activity's shop.</summary>
 public sealed class GetActivityShopDataCommand(ushort activityID) : CountedLoadCommand
 {
+    private readonly List<ShopGoodDetail> m_records = [];
+
+    /// <summary>The activity may have ended.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         session.doGetActivityShopData(activityID);
@@ -19,13 +24,14 @@ public sealed class GetActivityShopDataCommand(ushort activityID) : CountedLoadC
         });
         onAnswer<P_SC_GetActivityShopData_Ntf>(notice =>
         {
-            account?.activityControl.updateBuyRecord(activityID, notice.goodsList);
+            m_records.AddRange(notice.goodsList);
             received(notice.goodsList.Count);
         });
     }
 
     protected override void onLoaded()
     {
+        account?.activityControl.updateBuyRecord(activityID, m_records);
         account?.activityControl.findShopByActivityID(activityID)?.shopDetail.refreshFreeCommodityList();
         EventModule.raise<RefreshActivityShopEvent>(e => (e.activityID, e.handle) = (activityID, Cmd_Item.getLocalHero()?.handle ?? Handle.INVALID));
     }

@@ -21,7 +21,7 @@ public static partial class Cmd_Battle
         // Checked first, because the members aren't loaded until the player opens the guild screen.
         if (notice.userID == account.userID)
         {
-            queue(new LoadSelfGuildDataCommand());
+            reload(new LoadSelfGuildDataCommand());
             guild.leave();
             EventModule.raise<SelfKickedOutGuildEvent>();
             return;
@@ -90,7 +90,7 @@ public static partial class Cmd_Battle
 
         // Applicants aren't loaded for a member who may not admit them.
         if (isMine && GuildAuthorityInfoReader.getInstance().checkHaveRoot(AUTHORITY_TYPE.AUT_APPOINTMENT))
-            queue(new LoadInitiationListCommand());
+            reload(new LoadInitiationListCommand());
         addNews(DYT_POSITION, guild.getMemberNickName(notice.userID), guild.getMemberNickName(notice.targetID), notice.position);
         EventModule.raise<UpdateMembersEvent>();
     }
@@ -101,7 +101,7 @@ public static partial class Cmd_Battle
         if (account == null)
             return;
         account.friendControl.clearGuildInvitations();
-        queue(new LoadMyGuildInfoCommand(openTab: false));
+        reload(new LoadMyGuildInfoCommand(openTab: false));
         EventModule.raise<JoinGuildNotifyEvent>(e => e.guildName = notice.guild);
     }
 

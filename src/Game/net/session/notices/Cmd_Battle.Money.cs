@@ -39,6 +39,8 @@ public static partial class Cmd_Battle
 
     public static void onRechargeResultNtf(P_SC_RechargeSuccess_Ntf _)
     {
+        if (character == null)
+            return;
         EventModule.raise<PaySuccessEvent>();
         CommandModule.getInstance().insertCommand(new LoadPayRecordCommand());
         CommandModule.getInstance().insertCommand(new LoadTotoalAmountCommand());
@@ -46,6 +48,8 @@ public static partial class Cmd_Battle
 
     public static void onActivityRechargeResultNtf(P_SC_ActivityRechargeDataChange_Ntf _)
     {
+        if (character == null)
+            return;
         EventModule.raise<PaySuccessEvent>();
         CommandModule.getInstance().insertCommand(new LoadActivityPayRecordCommand());
     }
@@ -56,7 +60,7 @@ public static partial class Cmd_Battle
             return;
         account.realMonthCardControl.loadRealMonthCard(notice.card);
         EventModule.raise<PaySuccessEvent>();
-        queue(new LoadRealMonthCardCommand(openUI: false));
+        reload(new LoadRealMonthCardCommand(openUI: false));
     }
 
     public static void onSeasonCardChangeNtf(P_SC_SeasonCardChange_Ntf notice)

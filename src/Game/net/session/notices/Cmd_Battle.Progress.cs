@@ -66,13 +66,15 @@ public static partial class Cmd_Battle
         EventModule.raise<GetFashionEvent>(e => e.fashionID = notice.data.id);
     }
 
-    /// <summary>Comes at midnight, when new runs start.</summary>
+    /// <summary>Comes at midnight, when new runs start. Selecting a character loads all of this anyway.</summary>
     public static void onUpdateActivityNtf(P_SC_ActivityInfo_Ntf notice)
     {
+        if (character == null)
+            return;
         account?.activityControl.updateActivity(notice.activityList);
         EventModule.raise<CheckDailyRecordEvent>();
 
-        reloadEndlessData(); // A new week may have begun.
+        reload(new GetEndlessDataCommand()); // A new week may have begun.
     }
 
     public static void onUpdatePaySignNtf(P_SC_UpdateSignData_Ntf notice)
@@ -90,7 +92,7 @@ public static partial class Cmd_Battle
     /// The server has booked a pass in endless mode. It also decides which week the pass belongs to and whether it improves a record, so
     /// the records are loaded again.
     /// </summary>
-    public static void onPassEndNtf(P_SC_PassEndless_Ntf _) => reloadEndlessData();
+    public static void onPassEndNtf(P_SC_PassEndless_Ntf _) => reload(new GetEndlessDataCommand());
 
     public static void onHuntingRewardInfoNtf(P_SC_HuntingRewardInfo_Ntf notice) => account?.huntingControl.setData(notice.instanceID);
 
@@ -99,13 +101,6 @@ public static partial class Cmd_Battle
 
     public static void onDebugUnlockAck(P_BC_DebugUnlock_Ack ack) =>
         toast(ack.code == 0 ? StringTable.getText("解锁成功") : StringTable.getText("解锁失败"), ToastLocation.Low);
-
-    /// <summary>On the character screen there is nothing to load: these are the records of the selected character.</summary>
-    private static void reloadEndlessData()
-    {
-        if (character != null)
-            queue(new GetEndlessDataCommand());
-    }
 
     private static bool isServerTracked(QuestObject? objective) => objective != null && !objective.trustClinet();
 }

@@ -19,6 +19,13 @@ public static partial class Cmd_Battle
 
     private static void queue(Command command) => CommandModule.getInstance().addCommand(command);
 
+    /// <summary>Loads what has changed. Without a character there is no need to: selecting one loads everything.</summary>
+    private static void reload(Command load)
+    {
+        if (character != null)
+            queue(load);
+    }
+
     private static void toast(string? text, ToastLocation location, int length = ToastLength.Short) =>
         ToastModule.getInstance().show(text, location, length);
 }

@@ -87,6 +87,22 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
+    public void An_activitys_shop_can_close_during_a_purchase()
+    {
+        const uint SHOP = 2;
+        give(EMBER_DUST, 25);
+        open(SHOP);
+        press(PAGES + "Shop/Goods/ScrollView/Grid/Row (1)/Left");
+        server.Received += id =>
+        {
+            if (id == CS_BUYACTIVITYSHOP_REQ)
+                player.User.Send(new P_SC_ActivityInfo_Ntf { activityList = [.. ActivityRun.All(server).Where(run => run.Info.id != SHOP).Select(run => run.Describe())] });
+        };
+        press(PAGES + "Shop/ShopBuyCostTips/Button/Commit");
+        Assert.Equal((1, 0, false), (owned(TICKET), owned(EMBER_DUST), node(PAGES + "Shop").Active));
+    }
+
+    [Fact]
     public void A_match_needs_its_hours_can_be_cancelled_and_ends_when_the_hours_do()
     {
         const string CAPTION = BATTLE + "Commit/Label";
