@@ -5,6 +5,9 @@ public abstract class CountedLoadCommand : SessionCommand
 {
     private long m_missing;
 
+    /// <summary>True, because a refused load usually has nothing to bring. The others show a text of their own.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     /// <summary>
     /// Call with the count in the answer, and clear the list right before it, not with the request: the entries also include what
     /// notices have added since. A count of 0 ends the load.

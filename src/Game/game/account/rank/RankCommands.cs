@@ -7,8 +7,6 @@ public sealed class GetFloorRankCommand : CountedLoadCommand
 {
     private readonly List<FloorRankData> m_datas = [];
 
-    protected override bool expectsRefusal(int code) => true;
-
     public override void start()
     {
         m_datas.Clear();

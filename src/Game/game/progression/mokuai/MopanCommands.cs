@@ -68,6 +68,8 @@ public sealed class SaveMopanPresetPlanCommand(byte index) : CountedLoadCommand
     private readonly MopanPresetPlan m_plan = new() { index = index };
     private int m_code;
 
+    protected override bool expectsRefusal(int code) => false;
+
     public override void start()
     {
         session.sendSaveMopanPresetPlan(index);

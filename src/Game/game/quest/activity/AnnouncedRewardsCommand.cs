@@ -9,12 +9,14 @@ public abstract class AnnouncedRewardsCommand : ItemCommand
     protected readonly List<RewardItem> m_rewards = [];
 
     private int m_reward_count;
-    private int m_itemVersion;
 
-    /// <summary>Call with a successful answer. <see cref="ItemCommand.onSuccessImp"/> runs once all rewards are there.</summary>
-    protected void expect(int count, int itemVersion)
+    /// <summary>
+    /// Call with a successful answer, whose item version is stored already. <see cref="ItemCommand.onSuccessImp"/> runs once all
+    /// rewards are there.
+    /// </summary>
+    protected void expect(int count)
     {
-        (m_reward_count, m_itemVersion) = (count, itemVersion);
+        m_reward_count = count;
         m_rewards.Clear();
         received(0);
     }
@@ -29,6 +31,6 @@ public abstract class AnnouncedRewardsCommand : ItemCommand
     {
         m_reward_count -= count;
         if (m_reward_count <= 0)
-            onSuccess(m_itemVersion);
+            onSuccess(items.version);
     }
 }

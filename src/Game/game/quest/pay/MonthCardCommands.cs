@@ -9,6 +9,8 @@ public sealed class LoadRealMonthCardCommand(bool openUI) : SingleAnswerCommand<
 {
     private readonly UIBaseData? m_askedOn = UIModule.getInstance().getTop();
 
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.sendLoadRealMonthCardReq();
 
     protected override void handle(P_SC_LoadRealMonthCardData_Ack ack)

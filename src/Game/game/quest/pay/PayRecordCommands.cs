@@ -17,6 +17,8 @@ public sealed class LoadPayRecordCommand : SingleAnswerCommand<P_SC_LoadRecharge
 
 public sealed class LoadActivityPayRecordCommand : SingleAnswerCommand<P_SC_LoadActivityRechargeData_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.sendLoadActivityRechargeRecordReq();
 
     protected override void handle(P_SC_LoadActivityRechargeData_Ack ack)

@@ -9,9 +9,6 @@ public sealed class GetActivityShopDataCommand(ushort activityID) : CountedLoadC
 {
     private readonly List<ShopGoodDetail> m_records = [];
 
-    /// <summary>The activity may have ended.</summary>
-    protected override bool expectsRefusal(int code) => true;
-
     public override void start()
     {
         session.doGetActivityShopData(activityID);

@@ -144,7 +144,7 @@ public sealed class TakeMailRewardCommand : ItemCommand
         // A purchase is never refused for lack of room, but because the hero has left the camp. The next arrival there claims it.
         if (m_idList.Exists(id => account?.mailControl.getMailByID(id)?.type == MultilingualMailData.TYPE_RECHARGE))
             toast(CommonStringTable.RewardIsInMail);
-        else if (code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount)
+        else if (session.hasExtensions && code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount)
             toast(CommonStringTable.ErrorOverCarryCount);
         else
             toast(CommonStringTable.ErrorFullBag);

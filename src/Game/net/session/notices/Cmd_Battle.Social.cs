@@ -1,4 +1,5 @@
 using brav.vrk.account.e;
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.e;
 using brav.vrk.battle.logic.room.e;
 using Engine;
@@ -47,6 +48,10 @@ public static partial class Cmd_Battle
     public static void onNewMailListNtf(P_SC_UpdateMail_Ntf notice)
     {
         account?.mailControl.addNewMail(notice.mailList);
+
+        // On another server these rows may say anything.
+        if (!BattleSessionModule.getInstance().getSession().hasExtensions)
+            return;
 
         // At the end of the frame, because the answer to the request that paid the items may show a text of its own.
         if (notice.mailList.Exists(static mail => mail.mailInfoID == MultilingualMailData.OVERFLOW))

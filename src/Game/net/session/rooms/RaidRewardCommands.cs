@@ -66,8 +66,6 @@ public sealed class InstanceResultCommand(uint raidID, byte level, int score) : 
 
     public override bool needRoutine => true;
 
-    protected override bool expectsRefusal(int code) => true;
-
     /// <summary>Reports a passed floor, if it belongs to a raid and the account has no other reward waiting.</summary>
     public static void sendFor(Battle battle)
     {

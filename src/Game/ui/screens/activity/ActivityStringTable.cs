@@ -40,6 +40,7 @@ public static class ActivityStringTable
     public static readonly LangText ActivityDungeonFight = StringTable.getText("活动副本进入战斗");
     public static readonly LangText JoinActivityDungeonError = StringTable.getText("加入活动副本发生错误! errocode ");
     public static readonly LangText MatiralNotEnough = StringTable.getText("材料不足");
+    public static readonly LangText MatchingEnded = StringTable.getText("匹配已结束");
     public static readonly LangText JoinActivityDungeonSuccess = StringTable.getText("加入活动副本成功 ");
 
     public static string formatDeadline(int secondsLeft) => DEADLINE.format(

@@ -119,7 +119,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         queue();
         skip(TimeSpan.FromHours(1));
         Assert.Equal((false, 20), (node(BATTLE + "Match").Active, owned(EMBER_DUST)));
-        Assert.Equal(("活动已结束", "20:00~22:00"), (lastToast, text(CAPTION)));
+        Assert.Equal(("匹配已结束", "20:00~22:00"), (lastToast, text(CAPTION)));
     }
 
     [Fact]

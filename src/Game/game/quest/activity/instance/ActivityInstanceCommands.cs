@@ -20,7 +20,7 @@ public sealed class JoinActivityCommand(ushort activityID) : SessionCommand
         // The notice's global handler only notifies the screens, which would leave this command in the queue forever.
         onAnswer<P_SC_ActivityInstanceTimeOut_Ntf>(_ =>
         {
-            toast(ActivityStringTable.END);
+            toast(ActivityStringTable.MatchingEnded);
             giveUp();
         });
     }

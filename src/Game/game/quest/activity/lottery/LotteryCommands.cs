@@ -14,10 +14,13 @@ public sealed class LotteryCommand(int id, byte type, bool useItem) : AnnouncedR
     {
         onAnswer<P_SC_LotteryActivity_Ack>(ack =>
         {
-            if (ack.code == 0)
-                expect(ack.itemCount, (int)ack.itemVersion);
-            else
+            if (ack.code != 0)
+            {
                 onFailed(ack.code);
+                return;
+            }
+            items.version = (int)ack.itemVersion;
+            expect(ack.itemCount);
         });
         onAnswer<P_SC_LotteryActivity_Ntf>(notice => receive(notice.itemList));
     }
@@ -106,7 +109,8 @@ public sealed class StartLeTouCommand(byte type, ushort activityID, bool useItem
         if (ack.finalRewardCount > 0)
             account?.leTouControl.takeFinalReward(activityID);
         m_finalRewards.Clear();
-        expect(ack.itemCount + ack.finalRewardCount, ack.itemVersion);
+        items.version = ack.itemVersion;
+        expect(ack.itemCount + ack.finalRewardCount);
     }
 
     private void announce(int code) => EventModule.raise<FinishLeTouEvent>(e =>

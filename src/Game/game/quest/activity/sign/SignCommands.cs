@@ -56,8 +56,9 @@ public sealed class SignInCommand(uint activityID, uint day) : AnnouncedRewardsC
     {
         onAnswer<P_SC_Sign_Ack>(ack =>
         {
+            // The item notices tell the version; here it may be missing.
             if (ack.code == 0)
-                expect(ack.itemCount, ack.itemVersion);
+                expect(ack.itemCount);
             else
                 onFailed(ack.code);
         });

@@ -20,9 +20,6 @@ public abstract class GuildLoadCommand : CountedLoadCommand
 {
     protected static GuildControl? guild => account?.guildControl;
 
-    /// <summary>True, because the guild screen also asks for a player who is in no guild.</summary>
-    protected override bool expectsRefusal(int code) => true;
-
     /// <summary>Call with the answer. After a refusal <see cref="CountedLoadCommand.onLoaded"/> doesn't run.</summary>
     protected void expect(ushort code, long count)
     {

@@ -24,6 +24,8 @@ public sealed class LoadGuildRankListCommand : GuildLoadCommand
 /// <param name="raidID">The raid's floor.</param>
 public sealed class LoadGuildRaidRankCommand(byte type, int raidID) : GuildCommand<P_SC_GetGuildRaidRank_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.sendLoadGuildRaidRankInfo(type, raidID);
 
     protected override void handle(P_SC_GetGuildRaidRank_Ack ack)

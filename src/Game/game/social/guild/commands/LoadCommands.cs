@@ -5,6 +5,9 @@ namespace brav.vrk.guild.command;
 /// <summary>Loads the player's membership: position, guild name, coins and taken milestones.</summary>
 public sealed class LoadSelfGuildDataCommand : GuildCommand<P_SC_GetSelfGuildData_Ack>
 {
+    /// <summary>True, because a player without a guild may get any code. The answer is complete in either case.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.sendLoadSelfGuildData();
 
     protected override void handle(P_SC_GetSelfGuildData_Ack ack)
