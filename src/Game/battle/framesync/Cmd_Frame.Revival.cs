@@ -4,7 +4,7 @@ using brav.vrk.battle.perform.quest.e;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
 
-// Only a dead hero who can pay is revived.
+// Only a dead hero is revived.
 public static partial class Cmd_Frame
 {
     private const byte REVIVE_BY_COIN = 1;
@@ -13,19 +13,29 @@ public static partial class Cmd_Frame
 
     public static void onRevive(Battle battle, uint frame, ProtoC.Action action)
     {
-        var price = action.body.revive.type == REVIVE_BY_COIN ? 1 : 0;
-        if (findFallenHero(battle, action.PlayerID) is { } fallen && tryReviveFor(fallen, ref fallen.asHero().charDetailData.rcash, price))
+        if (findFallenHero(battle, action.PlayerID) is { } fallen)
+        {
+            // The server has allowed it and keeps the balance. It may have announced the new one already, so this one isn't checked.
+            var purse = fallen.asHero().charDetailData;
+            if (action.body.revive.type == REVIVE_BY_COIN)
+                purse.rcash = Math.Max(0, purse.rcash - 1);
+            revive(battle, fallen);
             return;
+        }
 
         // The server has already charged for the action. Posted, because a lone player's actions are only uploaded after their frame.
         if (findHero(battle, action.PlayerID)?.isSelf() == true)
             Engine.World.Post(() => BattleSessionModule.getInstance().getSession()?.reportUnusedRevive(frame));
     }
 
+    /// <summary>Unlike coins, diamonds are spent in the battle: the server books what is missing when the hero leaves.</summary>
     public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findFallenHero(battle, action.PlayerID) is { } hero)
-            tryReviveFor(hero, ref hero.asHero().charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
+        var price = GlobalConfigReader.getInstance().revive_mcash_nums;
+        if (findFallenHero(battle, action.PlayerID) is not { } fallen || fallen.asHero().charDetailData.mcash < price)
+            return;
+        fallen.asHero().charDetailData.mcash -= price;
+        revive(battle, fallen);
     }
 
     /// <summary>Starts the rescuer's script, which brings the friend back. Another press doesn't start it over.</summary>
@@ -75,13 +85,4 @@ public static partial class Cmd_Frame
 
     private static BattleUnit? findFallenHero(Battle battle, uint playerID) =>
         findHero(battle, playerID) is { } hero && hero.isRealDead() && !hero.isEnterSummation() ? hero : null;
-
-    private static bool tryReviveFor(BattleUnit hero, ref int balance, int price)
-    {
-        if (balance < price)
-            return false;
-        balance -= price;
-        revive(hero.getBattle(), hero);
-        return true;
-    }
 }

@@ -1,3 +1,4 @@
+using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
@@ -81,6 +82,24 @@ public sealed class HeroRoadTests : ClientFixture
         Assert.True(hero.isDead());
         Assert.Equal((2, 0, 0), (hero.asHero().revive.getReviveTimes(), purse.rcash, purse.mcash));
         Assert.Equal((0, 1), stored(player => (player.Wallet[CCT_RCASH], player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE))));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_coin_revives_once_even_if_the_new_balance_comes_first(bool comesFirst)
+    {
+        server.IsPlain = comesFirst;
+        arrange(player => player.Wallet.Add(CCT_RCASH, 1));
+        foreach (var (type, coinsLeft) in (ReadOnlySpan<(byte, string)>)[(0, "x2"), (1, "x1"), (1, "x0")])
+        {
+            fall();
+            run(new BattleReviveCommand(hero, type));
+            Assert.False(hero.isDead());
+            fall();
+            runUntil(() => isShown(UIPaths.BATTLE_END));
+            Assert.Equal(coinsLeft, text(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/ReviveButton/Count"));
+        }
     }
 
     [Theory]

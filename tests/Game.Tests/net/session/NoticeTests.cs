@@ -1,5 +1,4 @@
 using System.Reflection;
-using brav.core;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 using lumo.pyxo;

@@ -27,7 +27,7 @@ public sealed partial class WalletBalance : Component, IFrameStep
     private long getAmount(BattleUnit hero, AccountUserData user) => currency switch
     {
         CCT_GCASH => hero.asHero().charDetailData.gcash,
-        CCT_RCASH => hero.asHero().charDetailData.rcash,
+        CCT_RCASH => LocalPlayer.character!.getCharDetailData().rcash,
         CCT_MCASH => hero.isInLobby() ? user.mcash : hero.asHero().charDetailData.mcash,
         CCT_TOKEN => user.tcash,
         CCT_FCASH => user.fcash,

@@ -62,17 +62,17 @@ internal sealed class ReviveButton
 
     private void showPrice(BattleUnit hero)
     {
-        var wallet = hero.asHero().charDetailData;
+        var (coins, diamonds) = (LocalPlayer.character!.getCharDetailData().rcash, hero.asHero().charDetailData.mcash);
         var free = LocalPlayer.account!.dailyRecordControl.getFreeReviveCount();
         var price = (int)GlobalConfigReader.getInstance().revive_mcash_nums;
         var remaining = Math.Max(0, LocalPlayer.character!.reviveCount - hero.asHero().revive.getReviveTimes());
-        var canRevive = remaining > 0 && (free > 0 || wallet.rcash > 0 || wallet.mcash >= price);
+        var canRevive = remaining > 0 && (free > 0 || coins > 0 || diamonds >= price);
 
-        (m_mode, var count) = (canRevive, free, wallet.rcash) switch
+        (m_mode, var count) = (canRevive, free, coins) switch
         {
             (true, > 0, _) => (MODE.FREE, free),
             (true, _, <= 0) => (MODE.DIAMOND, price),
-            _ => (MODE.RCASH, wallet.rcash),
+            _ => (MODE.RCASH, coins),
         };
         m_button.IsEnabled = canRevive;
         m_count.Text = $"x{count}";
