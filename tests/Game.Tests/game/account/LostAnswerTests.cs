@@ -43,11 +43,15 @@ public sealed class LostAnswerTests : ClientFixture
 
     /// <summary>A request is sent as soon as the one before it has its answer, so the receipt for that answer comes later.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(100)]
-    public void A_queue_of_requests_is_paid_once_whenever_the_connection_breaks(int roundTrip)
+    [InlineData(0, false)]
+    [InlineData(100, false)]
+    [InlineData(100, true)]
+    public void A_queue_of_requests_is_paid_once_whenever_the_connection_breaks(int roundTrip, bool isPlain)
     {
-        needExtras();
+        server.IsPlain = isPlain;
+        session.close();
+        awaitArrival();
+
         const uint MONTH_CARD = 21;
         const int VOUCHERS = 300;
         var commands = AssetsCommandModule.getInstance();
@@ -88,6 +92,25 @@ public sealed class LostAnswerTests : ClientFixture
             else
                 Assert.Equal((60, 10, 2), paid);
         }
+    }
+
+    [Theory]
+    [InlineData(300, 270, "购买成功")]
+    [InlineData(10, 10, "购买失败")]
+    public void The_balance_tells_whether_a_purchase_without_an_answer_was_made(int before, int after, string result)
+    {
+        const uint MONTH_CARD = 21;
+        server.IsPlain = true;
+        session.close();
+        awaitArrival();
+        setBalance(CHARACTER_CASH_TYPE.CCT_VCASH, before);
+
+        List<string> results = [];
+        runWithLostAnswer(new VoucherBuyCommodityCommand(MONTH_CARD, results.Add));
+        settle();
+
+        Assert.Equal([result], results);
+        Assert.Equal((after, after), (account.userData.vcash, stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_VCASH])));
     }
 
     [Fact]

@@ -68,6 +68,7 @@ public sealed class TeamRoadTests : ClientFixture
         act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
         var request = ScriptedPeer.Floor(2);
         request.teamInfo = [m_bob.UserID, account.userID];
+        refuse(CB_SETLOADINGBATTLE_REQ, times: 6);
         travel(() => m_bob.GoTo(request));
 
         Assert.Equal((m_bob.BattleID, 2), (battle.id, teamSize));

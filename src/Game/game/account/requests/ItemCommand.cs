@@ -29,6 +29,9 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
 
     private bool m_isRepeated;
 
+    /// <summary>What the player had when the request was sent.</summary>
+    private int[]? m_before;
+
     private enum COMMAND_STATE
     {
         CS_CATCHING_UP,
@@ -46,6 +49,23 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
 
     /// <summary>Set when the command starts.</summary>
     protected ItemControl items { get; private set; }
+
+    /// <summary>Whether the request may be repeated on a server that wouldn't recognise it, if nothing has changed since.</summary>
+    protected virtual bool canRepeat => true;
+
+    /// <summary>Every request that the server carries out changes some of it.</summary>
+    private int[] possessions
+    {
+        get
+        {
+            var (user, amulets) = (account!.userData, account.amuletControl);
+            return
+            [
+                items.version, character!.getCharDetailData().gcash, user.mcash, user.tcash, user.fcash, user.vcash, account.guildControl.guildCash,
+                amulets.amuletExp, amulets.amuletFragment,
+            ];
+        }
+    }
 
     public override void start() => routine();
 
@@ -86,6 +106,15 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
         }
         if (m_state == COMMAND_STATE.CS_REQUESTING)
             return;
+
+        // Only our own server recognises a repeated request, and doesn't charge for it again.
+        m_before ??= possessions;
+        if (m_request != null && !session.hasExtensions && (!canRepeat || !possessions.SequenceEqual(m_before)))
+        {
+            onAnswerLost();
+            finish(true);
+            return;
+        }
 
         m_state = COMMAND_STATE.CS_REQUESTING;
         registerCommand(); // now, because answers go to the commands in the order of their requests
@@ -133,6 +162,9 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
     protected virtual void registerCommand() { }
 
     protected virtual void onSuccessImp() { }
+
+    /// <summary>The connection broke before the answer, and the request isn't repeated.</summary>
+    protected virtual void onAnswerLost() { }
 
     protected virtual void onFailedImp(int code) { }
 

@@ -10,10 +10,13 @@ public sealed class VoucherBuyCommodityCommand : ItemCommand
 {
     private readonly uint m_payInfoID;
     private Action<string>? m_payEvent;
+    private int m_balanceBefore;
 
     /// <param name="payEvent">Gets the result as a text, once, even if the command is dropped without an answer.</param>
     public VoucherBuyCommodityCommand(uint payInfoID, Action<string> payEvent) =>
         (m_payInfoID, m_payEvent, m_checkItemVersion) = (payInfoID, payEvent, false);
+
+    protected override bool canRepeat => false;
 
     public override void release() => report(isBought: false);
 
@@ -23,7 +26,13 @@ public sealed class VoucherBuyCommodityCommand : ItemCommand
         report(isBought: false);
     }
 
-    protected override void excute() => session.sendVoucherBuyCommodityReq(m_payInfoID);
+    protected override void excute()
+    {
+        m_balanceBefore = account!.userData.vcash;
+        session.sendVoucherBuyCommodityReq(m_payInfoID);
+    }
+
+    protected override void onAnswerLost() => report(isBought: account?.userData.vcash < m_balanceBefore);
 
     protected override void registerCommand() => onAnswer<P_SC_VoucherBuy_Ack>(ack => onAnswered(ack.code));
 

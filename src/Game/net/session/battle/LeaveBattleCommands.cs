@@ -89,32 +89,51 @@ public sealed class LeaveBattleCommand : SessionCommand
 }
 
 /// <summary>Tells the server which battle the player follows somebody into; the leave action is its reply.</summary>
-public sealed class SetLoadingBattleCommand(string battleID, int inviteID, string server, string reason) : RetryingCommand
+public sealed class SetLoadingBattleCommand(string battleID, int inviteID, string server, string reason) : SessionCommand
 {
-    // Codes of the answer that asking again wouldn't change. The player stays where it is.
+    // Codes of our own server for what asking again wouldn't change. The player stays where it is.
     public const ushort GONE = 2;
     public const ushort FULL = 3;
     public const ushort DEPARTED = 4;
 
-    public override void onFinish()
-    {
-        base.onFinish();
-        BattleModule.getInstance().onFollowFinish(this);
-    }
+    private const int PAUSE = 1_000;
 
-    protected override void sendRequest()
+    private Countdown m_pause;
+    private bool m_isSettled;
+
+    public override bool needRoutine => true;
+
+    protected override bool expectsRefusal(int code) => true;
+
+    public override void start()
     {
+        (m_pause, m_isSettled) = (default, false);
         session.requestSetLoadingBattle(battleID, inviteID, server, reason);
         onAnswer<P_BC_SetLoadingBattle_Ack>(ack =>
         {
-            var obstacle = describe(ack.code);
+            var obstacle = session.hasExtensions ? describe(ack.code) : null;
             if (obstacle != null)
                 toast(obstacle);
-            if (ack.code == 0 || obstacle != null)
+            m_isSettled = ack.code == 0 || obstacle != null;
+            if (m_isSettled)
                 finish(true);
             else
-                retry(giveUp: () => fail(CommonStringTable.CannotJoinNoExistBattle));
+                m_pause = new Countdown(PAUSE);
         });
+    }
+
+    /// <summary>After a refusal, the battle module queues the command again behind everything that waits.</summary>
+    public override void routine()
+    {
+        if (m_pause.tick())
+            finish(true);
+    }
+
+    public override void onFinish()
+    {
+        base.onFinish();
+        if (m_isSettled)
+            BattleModule.getInstance().onFollowFinish(this);
     }
 
     private static LangText? describe(ushort code) => code switch
