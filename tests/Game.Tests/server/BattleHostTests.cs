@@ -65,7 +65,6 @@ public sealed class BattleHostTests : ServerFixture
     [Fact]
     public void A_confirmed_frame_survives_a_crash()
     {
-        Game.IsPlain = false;
         var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
         Upload(frame + 10, after: frame);
         Upload(frame + 20, after: frame + 10);

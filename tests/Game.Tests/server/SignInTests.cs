@@ -10,7 +10,6 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     [Fact]
     public void A_registered_account_opens_with_its_password_only()
     {
-        Game.IsPlain = false;
         var peer = Connect();
         var registration = new P_CS_CreateAccount_Req { username = "ann", password = "AB12", version = Version };
         Assert.Equal(0, peer.Ask<P_SC_CreateAccount_Ack>(registration).code);

@@ -143,6 +143,11 @@ public sealed partial class FashionUIData : UIBaseData
     private void finishBuyFashion(int code)
     {
         toastResult(code, BuyFashionSuccess, BuyFashionFail);
+        showOwned();
+    }
+
+    private void showOwned()
+    {
         refreshOwned();
         refreshFashion();
     }
@@ -156,6 +161,11 @@ public sealed partial class FashionUIData : UIBaseData
     [RegisterEvent(typeof(BuyFashionEvent))]
     public sealed class onBuyFashionEvent()
         : ShownScreenEventHandler<FashionUIData, BuyFashionEvent>(static (screen, e) => screen.finishBuyFashion(e.code));
+
+    // The fashion can come before or after the answer to its purchase.
+    [RegisterEvent(typeof(GetFashionEvent))]
+    public sealed class onGetFashionEvent()
+        : ShownScreenEventHandler<FashionUIData, GetFashionEvent>(static (screen, _) => screen.showOwned());
 
     [RegisterEvent(typeof(SaveEquipFashionEvent))]
     public sealed class onSaveEquipFashionEvent()

@@ -172,6 +172,7 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_member_whose_program_ended_as_the_team_left_comes_to_the_raid()
     {
+        needExtras();
         bob.GoTo(teamRequest(DT_TEAMROOM));
         joinTeamRoom();
         session.close();

@@ -149,6 +149,7 @@ public sealed class SmithTests : BagScreenFixture
     [Fact]
     public void An_unanswered_roll_is_asked_again_without_its_detail_or_stone()
     {
+        needExtras();
         const string PANEL = SCREEN + "WaitingOffer/";
         give(Slot.InBag(0, 0), WardenSword);
         openBag(DetailType.EquipReplaceAttr);
