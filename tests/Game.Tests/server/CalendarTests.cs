@@ -23,7 +23,11 @@ public sealed class CalendarTests : ClientFixture
     private const uint APPRENTICE_CARD_PRODUCT = 41;
     private const uint GHOST_UPGRADE_PRODUCT = 44;
 
-    public CalendarTests() => enterCamp();
+    public CalendarTests()
+    {
+        needExtras(); // these tests are about our own server's weeks and seasons
+        enterCamp();
+    }
 
     private static AccountSeasonControl season => account.seasonControl;
 

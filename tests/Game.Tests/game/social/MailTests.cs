@@ -45,6 +45,7 @@ public sealed class MailTests : ClientFixture
     [Fact]
     public void What_exceeds_the_carry_limit_comes_back_in_a_mail_with_the_old_deadline()
     {
+        needExtras();
         enterCamp();
         arrange(TestPlayers.RemoveOutfit);
         arrange(player =>

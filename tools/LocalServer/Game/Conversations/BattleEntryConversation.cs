@@ -64,7 +64,7 @@ public static class BattleEntryConversation
             return new();
         var isInvited = request.reason == FollowReason;
         if (isInvited && seat.Host.Type != BATTLEFIELD_TYPE.BFT_TEAMROOM && FindObstacle(host) is not 0 and var obstacle)
-            return new() { code = obstacle };
+            return new() { code = player.Game.IsPlain ? (ushort)0 : obstacle }; // the client can't know the codes of another server
         if (host is null or { Type: BATTLEFIELD_TYPE.BFT_LOBBY })
             return new();
 

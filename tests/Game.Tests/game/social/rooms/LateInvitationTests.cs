@@ -15,6 +15,7 @@ public sealed class LateInvitationTests : RoomFixture
     [InlineData(DT_TEAMROOM, "船已经出发了")]
     public void The_player_stays_in_the_camp_and_is_told_why(DIFFICULTY_TYPE place, string reason)
     {
+        needExtras();
         bobInvitesFrom(place);
         switch (reason)
         {

@@ -41,6 +41,7 @@ public sealed class LoginFlowTests : ClientFixture
     [Fact]
     public void A_newcomer_names_and_styles_a_character_and_arrives_in_the_camp()
     {
+        needExtras();
         addPeer("Taken");
         signInByTouch();
         tap(SLOT + "create/bg2");
