@@ -7,7 +7,7 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // Only a dead hero is revived.
 public static partial class Cmd_Frame
 {
-    private const byte REVIVE_BY_COIN = 1;
+    public const byte REVIVE_BY_COIN = 1;
     private const string REVIVE_SELF_SCRIPT = "skill/common/fuhuo/fuhuoSelf";
     private const string REVIVE_FRIEND_SCRIPT = "skill/common/fuhuo/fuhuo";
 

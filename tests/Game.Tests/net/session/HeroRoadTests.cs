@@ -102,6 +102,18 @@ public sealed class HeroRoadTests : ClientFixture
         }
     }
 
+    /// <summary>Another server may never announce it.</summary>
+    [Fact]
+    public void A_coin_is_spent_as_soon_as_the_hero_rises()
+    {
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        fall();
+        server.Distance.RoundTrip = new(300, 300);
+        Requests.send(new BattleReviveCommand(hero, 1));
+        runUntil(() => !hero.isDead());
+        Assert.Equal((0, 1), (character.getCharDetailData().rcash, stored(player => player.Wallet[CCT_RCASH])));
+    }
+
     [Theory]
     [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE)]
     [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE)]

@@ -40,6 +40,7 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
 
     public override void start()
     {
+        var coins = character!.getCharDetailData().rcash;
         session.doReviveReq();
         onAnswer<P_BC_BattleRevive_Ack>(ack =>
         {
@@ -47,7 +48,12 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
             var allowed = ack.code == 0 && localHero?.isDead() == true;
             EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
             if (allowed)
+            {
                 Cmd_Frame.sendRevive(m_hero, type);
+                // The server may announce the new balance before this, later or not at all.
+                if (type == Cmd_Frame.REVIVE_BY_COIN)
+                    Cmd_Battle.setBalance(CHARACTER_CASH_TYPE.CCT_RCASH, coins - 1);
+            }
             finish(true);
         });
     }
