@@ -74,10 +74,15 @@ public sealed class EquipmentSkillTests : HeroItemsFixture
         Assert.Equal(after, checkSlots());
     }
 
-    [Fact]
-    public void The_fifth_slot_is_open_for_what_a_template_has_put_there()
+    [Theory]
+    [InlineData(STORM)]
+    [InlineData(FIRE)]
+    public void The_fifth_slot_is_open_for_what_a_template_has_put_there(ushort skill)
     {
-        start(new ReplaceSkillLogic { slot = SkillControl.BONUS_SKILL_SLOT_INDEX, skillID = STORM });
+        fill(0, withSkills(SWORD, FIRE));
+        wear(0, EST_MAIN_WEAPON);
+        checkSlots();
+        start(new ReplaceSkillLogic { slot = SkillControl.BONUS_SKILL_SLOT_INDEX, skillID = skill });
 
         Assert.True(hero.skill.isOpen(SkillControl.BONUS_SKILL_SLOT_INDEX));
         Assert.Equal(SkillControl.UseSkillErrorCode.OK, hero.skill.canUseSkill(SkillControl.BONUS_SKILL_SLOT_INDEX));

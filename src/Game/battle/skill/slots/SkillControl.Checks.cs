@@ -18,11 +18,11 @@ public static partial class ProtoC
         }
 
         /// <summary>
-        /// False for the bonus slot of a hero without the ability for it. A skill of an item stays there, for later. One that a
+        /// False for the bonus slot of a hero without the ability for it. The hero's own skill stays there, for later. One that a
         /// template has put there can be used.
         /// </summary>
         public bool isOpen(int slotIndex) => slotIndex != BONUS_SKILL_SLOT_INDEX || hasBonusSkillSlot()
-            || getSlot(slotIndex) is { id: not 0, equipSlotIndex: SkillSlot.INVALID_INDEX };
+            || (getSlot(slotIndex) is { id: not 0 } slot && slot.id != equipedSlots[slotIndex].id);
 
         public UseSkillErrorCode canUseSkill(int slotIndex)
         {
