@@ -8,6 +8,7 @@ public sealed partial class BattleModule
 {
     private const string NORMAL_REASON = "normal";
     private const int MAX_REFUSED_ENTRIES = 3;
+    private const int FOLLOW_PAUSE = 1_000;
 
     /// <summary>The server refuses one battle after the other, even a new camp.</summary>
     public bool canEnterNothing => m_data.enter.refusals >= MAX_REFUSED_ENTRIES;
@@ -44,8 +45,8 @@ public sealed partial class BattleModule
     }
 
     /// <summary>
-    /// Follows another player into a battle. The order is queued again if a refused request empties the queue, because the
-    /// team leaves without the player otherwise.
+    /// Follows another player into a battle. The order is queued again if the server refuses it or if another refusal empties the queue,
+    /// because the team leaves without the player otherwise.
     /// </summary>
     public void follow(string battleID, int inviterID, string server, string reason)
     {
@@ -134,6 +135,7 @@ public sealed partial class BattleModule
 
     private void queueFollow(SetLoadingBattleCommand command)
     {
+        m_data.followPause = new Countdown(FOLLOW_PAUSE);
         if (m_battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
             CommandModule.getInstance().addCommand(new BattleBeckonCommand(m_battle));
         CommandModule.getInstance().addCommand(command);
@@ -156,6 +158,7 @@ public sealed partial class BattleModule
         public readonly Enter enter = new();
         public readonly Leave leave = new();
         public SetLoadingBattleCommand? follow;
+        public Countdown followPause;
 
         public sealed class Create
         {

@@ -49,8 +49,8 @@ public sealed partial class BattleModule : Module<BattleModule>
                 break;
             case STATE.BATTLE:
                 debuger.assert(m_loadingBattle == null);
-                if (m_data.follow is { } dropped && isQueueFree())
-                    queueFollow(dropped);
+                if (m_data.follow is { } refused && isQueueFree() && m_data.followPause.tick())
+                    queueFollow(refused);
                 if (m_battle != null && !m_battle.frame.isValidateMode())
                     performGuarded(m_battle, deltaTime);
                 break;

@@ -1,3 +1,5 @@
+using brav.core;
+using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team;
 using static ProtoC;
@@ -69,9 +71,12 @@ public sealed class TeamRoadTests : ClientFixture
         var request = ScriptedPeer.Floor(2);
         request.teamInfo = [m_bob.UserID, account.userID];
         refuse(CB_SETLOADINGBATTLE_REQ, times: 6);
+        var hasPaused = false;
+        onServerStepped = () => hasPaused |= BattleModule.getInstance().isFollowing() && !CommandModule.getInstance().hasCommand();
         travel(() => m_bob.GoTo(request));
 
         Assert.Equal((m_bob.BattleID, 2), (battle.id, teamSize));
+        Assert.True(hasPaused, "No other request had its turn.");
     }
 
     [Fact]

@@ -58,10 +58,10 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
     {
         get
         {
-            var (user, amulets) = (account!.userData, account.amuletControl);
+            var (user, purse, amulets) = (account!.userData, character!.getCharDetailData(), account.amuletControl);
             return
             [
-                items.version, character!.getCharDetailData().gcash, user.mcash, user.tcash, user.fcash, user.vcash, account.guildControl.guildCash,
+                items.version, purse.gcash, purse.rcash, user.mcash, user.tcash, user.fcash, user.vcash, account.guildControl.guildCash,
                 amulets.amuletExp, amulets.amuletFragment,
             ];
         }

@@ -96,18 +96,13 @@ public sealed class SetLoadingBattleCommand(string battleID, int inviteID, strin
     public const ushort FULL = 3;
     public const ushort DEPARTED = 4;
 
-    private const int PAUSE = 1_000;
-
-    private Countdown m_pause;
     private bool m_isSettled;
-
-    public override bool needRoutine => true;
 
     protected override bool expectsRefusal(int code) => true;
 
     public override void start()
     {
-        (m_pause, m_isSettled) = (default, false);
+        m_isSettled = false;
         session.requestSetLoadingBattle(battleID, inviteID, server, reason);
         onAnswer<P_BC_SetLoadingBattle_Ack>(ack =>
         {
@@ -115,20 +110,11 @@ public sealed class SetLoadingBattleCommand(string battleID, int inviteID, strin
             if (obstacle != null)
                 toast(obstacle);
             m_isSettled = ack.code == 0 || obstacle != null;
-            if (m_isSettled)
-                finish(true);
-            else
-                m_pause = new Countdown(PAUSE);
+            finish(true);
         });
     }
 
-    /// <summary>After a refusal, the battle module queues the command again behind everything that waits.</summary>
-    public override void routine()
-    {
-        if (m_pause.tick())
-            finish(true);
-    }
-
+    /// <summary>After a refusal, the battle module queues the command again. Until then other requests have their turn.</summary>
     public override void onFinish()
     {
         base.onFinish();
