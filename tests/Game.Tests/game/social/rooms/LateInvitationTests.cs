@@ -36,6 +36,7 @@ public sealed class LateInvitationTests : RoomFixture
     [Fact]
     public void A_guest_who_is_still_on_the_way_when_the_team_leaves_follows_it()
     {
+        needExtras(); // a plain server would let the guest set out only after the team
         bobInvitesFrom(DT_TEAMROOM);
         travel(() =>
         {
