@@ -73,6 +73,7 @@ public static class LoginConversation
 
         var user = account.User!;
         var token = RenewToken(user);
+        EndOldToken(user);
         TakeOver(connection, user);
         connection.Game.Raise(new WorldEntered(user));
         return Welcome(user, token);
@@ -82,8 +83,7 @@ public static class LoginConversation
     public static Packable LoginWithToken(Connection connection, P_CS_LoginToken_Req request)
     {
         var user = connection.Game.FindUser(request.userID);
-        var newTokens = connection.Game.Memory<NewTokens>();
-        if (user != null && newTokens.TryGetValue(user.ID, out var hash) && Secrets.IsToken(request.token, hash))
+        if (user != null && connection.Game.Memory<NewTokens>().TryGetValue(user.ID, out var hash) && Secrets.IsToken(request.token, hash))
             EndOldToken(user);
         if (user == null || !Secrets.IsToken(request.token, user.Record.tokenHash))
             return new P_SC_Login_Ack { code = SignedInElsewhere };
@@ -92,11 +92,7 @@ public static class LoginConversation
 
         connection.Account = user.Account;
         TakeOver(connection, user);
-        if (!connection.Game.IsPlain)
-            return Welcome(user, request.token);
-        var token = Secrets.NewToken();
-        newTokens[user.ID] = Secrets.HashToken(token);
-        return Welcome(user, token);
+        return Welcome(user, connection.Game.IsPlain ? RenewToken(user) : request.token);
     }
 
     /// <summary>Call when the client is known to have the new token. Until then the old one is valid, too, because the answer can be lost.</summary>
@@ -109,7 +105,7 @@ public static class LoginConversation
     private static string RenewToken(User user)
     {
         var token = Secrets.NewToken();
-        user.Record.tokenHash = Secrets.HashToken(token);
+        user.Game.Memory<NewTokens>()[user.ID] = Secrets.HashToken(token);
         return token;
     }
 
