@@ -16,11 +16,10 @@ public sealed class AccountSeasonControl
     public uint exp;
     public readonly List<SeasonLevelAwardLog> awardLogs = [];
 
-    private int m_loadedWeek;
-    private int m_weeksPassedThen;
+    private int m_firstWeek;
 
-    /// <summary>The season's current week, from 1. The server only tells it at the sign-in.</summary>
-    public int weekIndex => m_loadedWeek + weeksPassed - m_weeksPassedThen;
+    /// <summary>The number of the season's current week. The server only tells it at the sign-in.</summary>
+    public int weekIndex => m_firstWeek + weeksPassed;
 
     private int weeksPassed => (time.now() - startTime) / time.SECS_PER_WEEK;
 
@@ -29,7 +28,7 @@ public sealed class AccountSeasonControl
     public void setData(P_SC_LoadSeasonInfo_Ack season)
     {
         (seasonIndex, startTime, duration) = (season.seasonIndex, season.startTime, season.duration);
-        (m_loadedWeek, m_weeksPassedThen) = (season.weekIndex, weeksPassed);
+        m_firstWeek = season.weekIndex - weeksPassed;
         (card, deadline, level, exp) = (season.card, season.deadline, season.level, season.exp);
         awardLogs.Clear();
         awardLogs.AddRange(season.awardLogs);
