@@ -83,15 +83,15 @@ public static partial class ProtoC
             using var _ = uncover();
             for (var i = 0; i < slots.Count; i++)
                 saved.Add(slots[i].convertToEquipedSkill(i));
-            saved.Add(new EquipedSkill { index = NO_SLOT });
+            saved.Add(new EquipedSkill { index = NO_SLOT }); // tells restoreSlots that there are no covering skills
         }
 
         /// <summary>Restores what <see cref="storeSlots"/> has added.</summary>
         public void restoreSlots(IEnumerable<EquipedSkill> saved)
         {
             // Earlier versions also stored covering skills, which no item provides, and no record without a slot.
-            bool isOwn = saved.Any(static skill => skill.index == NO_SLOT);
-            setSlots(saved.Where(skill => isOwn || skill is not
+            bool hasOnlyOwn = saved.Any(static skill => skill.index == NO_SLOT);
+            setSlots(saved.Where(skill => hasOnlyOwn || skill is not
             {
                 index: > NORMAL_SKILL_SLOT_INDEX and <= BONUS_SKILL_SLOT_INDEX, id: not 0, equipSlotIndex: SkillSlot.INVALID_INDEX,
             }));
