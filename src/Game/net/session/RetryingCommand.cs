@@ -39,7 +39,8 @@ public abstract class RetryingCommand : SessionCommand
     /// </summary>
     protected void retry(Action giveUp)
     {
-        if (session.hasExtensions && m_retries++ == MAX_RETRIES)
+        m_retries++;
+        if (session.hasExtensions && m_retries > MAX_RETRIES)
         {
             giveUp();
             return;
