@@ -48,10 +48,8 @@ public sealed class GetGuildScoreCommand(int type, byte page) : GuildLoadCommand
         session.sendGetGuildScore(page);
         onAnswer<P_SC_GetGuildScore_Ack>(ack =>
         {
-            if (ack.code == 0)
-                guild?.guildGuildBattleScore = ack.score;
-            if (ack.code == 0)
-                guild?.guildBattleRewardTaken[page] = ack.isTake || ack.score == 0;
+            if (ack.code == 0 && guild != null)
+                (guild.guildGuildBattleScore, guild.guildBattleRewardTaken[page]) = (ack.score, ack.isTake || ack.score == 0);
             expect(ack.code, ack.rankListCount);
         });
         onPage(static (P_SC_GetGuildScore_Ntf page) => page.rankList, static (guild, scores) => guild.guildBattleServerDataList.AddRange(scores));
@@ -70,10 +68,8 @@ public sealed class GetPersonScoreCommand(int type, byte page) : GuildLoadComman
         session.sendGetPersonScore(page);
         onAnswer<P_SC_GetPresonScore_Ack>(ack =>
         {
-            if (ack.code == 0)
-                guild?.personGuildBattleScore = ack.score;
-            if (ack.code == 0)
-                guild?.guildBattlePersonRewardTaken[page] = ack.isTake || ack.score == 0;
+            if (ack.code == 0 && guild != null)
+                (guild.personGuildBattleScore, guild.guildBattlePersonRewardTaken[page]) = (ack.score, ack.isTake || ack.score == 0);
             expect(ack.code, ack.rankListCount);
         });
         onPage(
