@@ -25,7 +25,7 @@ public sealed class CalendarTests : ClientFixture
 
     public CalendarTests()
     {
-        needExtras(); // these tests are about our own server's weeks and seasons
+        needExtras(); // these tests are about the local server's weeks and seasons
         enterCamp();
     }
 

@@ -7,7 +7,7 @@ public static partial class ProtoC
     public partial class CharacterData
     {
         /// <summary>
-        /// Puts on what our own server gives every new character, because it describes the character only at the next sign-in.
+        /// Puts on what the local server gives every new character, because it describes the character only at the next sign-in.
         /// Another server may use the setting differently.
         /// </summary>
         public void wearStartingEquipment()

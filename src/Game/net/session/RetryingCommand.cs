@@ -34,7 +34,7 @@ public abstract class RetryingCommand : SessionCommand
     protected void sendAgainLater() => m_pause = new Countdown(PAUSE);
 
     /// <summary>
-    /// Sends the request again after a pause, for as long as the server refuses it. The game's own server never changes its mind, so
+    /// Sends the request again after a pause, for as long as the server refuses it. The local server never changes its mind, so
     /// there this calls <paramref name="giveUp"/> after a few retries.
     /// </summary>
     protected void retry(Action giveUp)

@@ -8,7 +8,7 @@ using static ProtoC;
 namespace Game.Tests.net.session;
 
 /// <summary>
-/// The game's own server refuses a request on the way to the camp, or leaves it without an answer. <see cref="PlainServerTests"/> is about others.
+/// The local server refuses a request on the way to the camp, or leaves it without an answer. <see cref="PlainServerTests"/> is about others.
 /// </summary>
 public sealed class RefusedRoadTests : ClientFixture
 {

@@ -107,7 +107,7 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
         if (m_state == COMMAND_STATE.CS_REQUESTING)
             return;
 
-        // Only our own server recognises a repeated request, and doesn't charge for it again.
+        // Only the local server recognises a repeated request, and doesn't charge for it again.
         m_before ??= possessions;
         if (m_request != null && !session.hasExtensions && (!canRepeat || !possessions.SequenceEqual(m_before)))
         {

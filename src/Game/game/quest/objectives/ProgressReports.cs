@@ -75,7 +75,7 @@ public sealed class UpdateQuestCommand : ProgressReport<UpdateQuestCommand>
         _ => false,
     };
 
-    /// <summary>The deadline is seven days after the quest's first day, but our own server begins anew on each Monday.</summary>
+    /// <summary>The deadline is seven days after the quest's first day, but the local server begins anew on each Monday.</summary>
     private int endOfWeekly => session.hasExtensions ? time.beginOfWeek(m_questObject.deadline) : m_questObject.deadline;
 
     public override void start()

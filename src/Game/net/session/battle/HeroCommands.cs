@@ -17,7 +17,7 @@ public abstract class HeroCommand : SessionCommand
 }
 
 /// <summary>
-/// Waits until the game's own server has put the hero into the battle, which it does at once. If the hero never arrives, the time-out
+/// Waits until the local server has put the hero into the battle, which it does at once. If the hero never arrives, the time-out
 /// renews the connection.
 /// </summary>
 public sealed class AwaitHeroCommand : HeroCommand

@@ -91,7 +91,7 @@ public sealed class LeaveBattleCommand : SessionCommand
 /// <summary>Tells the server which battle the player follows somebody into; the leave action is its reply.</summary>
 public sealed class SetLoadingBattleCommand(string battleID, int inviteID, string server, string reason) : SessionCommand
 {
-    // Codes of our own server for what asking again wouldn't change. The player stays where it is.
+    // Codes of the local server for what asking again wouldn't change. The player stays where it is.
     public const ushort GONE = 2;
     public const ushort FULL = 3;
     public const ushort DEPARTED = 4;

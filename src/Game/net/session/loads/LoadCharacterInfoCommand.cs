@@ -69,7 +69,7 @@ public sealed class LoadCharacterInfoCommand : Command
 }
 
 /// <summary>
-/// Nothing can be played without these loads, so the player goes back to the sign-in if the server refuses one. The game's own server
+/// Nothing can be played without these loads, so the player goes back to the sign-in if the server refuses one. The local server
 /// also refuses by not answering, so there the sign-in ends if the next connection doesn't bring the answer either.
 /// </summary>
 public sealed class CharacterLoads(IEnumerable<Command> commands) : CommandGroup(commands)

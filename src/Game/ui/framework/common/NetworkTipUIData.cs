@@ -23,7 +23,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>Only restarting the program helps.</summary>
     private bool m_checkVersionError;
 
-    /// <summary>The game's own server can't store the progress, and lets nobody connect until it can.</summary>
+    /// <summary>The local server can't store the progress, and lets nobody connect until it can.</summary>
     public bool isDiskFull { get; private set; }
 
     private string? disconnectText => (isDiskFull ? NetworkStringTable.CannotSave : NetworkStringTable.Disconnected).getText();
@@ -42,7 +42,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     }
 
     /// <summary>
-    /// The game's own server lets nobody play on while it can't store the progress. Its notice may come before or after the
+    /// The local server lets nobody play on while it can't store the progress. Its notice may come before or after the
     /// disconnect.
     /// </summary>
     public void explainDisconnect(bool isDiskFull)
