@@ -14,8 +14,6 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
     /// <summary>How often each asset was loaded.</summary>
     private readonly Dictionary<string, int> m_ref_map = [];
 
-    private readonly HashSet<string> m_missing = [];
-
     public override bool isEnabled() => true;
 
     /// <summary>Returns a new instance of a template, or null if there is none.</summary>
@@ -30,8 +28,6 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
     public AsyncObject loadAsync(string path, Action<Node>? onLoadComplete = null)
     {
         string name = AssetBundleUtils.formatLoadName(path);
-        if (isMissing(name))
-            return new AsyncObject(name, ResourceAsyncRequest.nothing) { onLoadComplete = onLoadComplete };
         addRef(name);
         return new AsyncObject(name) { onLoadComplete = onLoadComplete };
     }
@@ -43,10 +39,10 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
     public void preloadAsync(string path)
     {
         string name = AssetBundleUtils.formatLoadName(path);
-        if (isMissing(name) || SceneRoot.getCurrent() is not { } scene)
+        if (SceneRoot.getCurrent() is not { } scene)
             return;
         addRef(name);
-        scene.Run(load(new ResourceAsyncRequest(name), scene));
+        scene.Run(load(ResourceAsyncRequest.tryStart(name), scene));
     }
 
     public void addRef(string name) => m_ref_map[name] = m_ref_map.GetValueOrDefault(name) + 1;
@@ -95,31 +91,11 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
             yield return Wait.For(scene.Run(request.asyncLoadAsset()));
     }
 
-    /// <summary>Whether neither the package nor a patch has a bundle of that name, which is logged once.</summary>
-    private bool isMissing(string name)
-    {
-        if (ResourceBankConfig.isLoadFromResources)
-            return false;
-        if (m_missing.Contains(name))
-            return true;
-        try
-        {
-            AssetBundleUtils.getFAssetBundle(name);
-            return false;
-        }
-        catch (IOException)
-        {
-            Log.WarningOnce($"There is no asset '{name}'.");
-            return m_missing.Add(name);
-        }
-    }
-
     private T? loadAsset<T>(string path) where T : class
     {
-        if (isMissing(AssetBundleUtils.formatLoadName(path)))
-            return null;
         T? asset = ResourceBank.getInstance().tryLoad<T>(path, out string name);
-        addRef(name);
+        if (asset != null)
+            addRef(name);
         return asset;
     }
 }

@@ -16,14 +16,12 @@ public sealed class AsyncLoader : Component, IFrameStep
     public Action<Node>? onLoadComplete;
     public bool isLoaded;
 
-    public void Init(string assetPath) => Init(assetPath, new ResourceAsyncRequest(assetPath));
-
-    public void Init(string assetPath, ResourceAsyncRequest request)
+    public void Init(string assetPath)
     {
         isLoaded = false;
         m_isLoading = false;
         m_assetPath = assetPath;
-        m_request = request;
+        m_request = ResourceAsyncRequest.tryStart(assetPath);
     }
 
     public void Init()

@@ -10,13 +10,11 @@ public sealed class AsyncObject
 
     public Action<Node>? onLoadComplete;
 
-    public AsyncObject(string particleAssetPath) : this(particleAssetPath, new ResourceAsyncRequest(particleAssetPath)) { }
-
-    public AsyncObject(string particleAssetPath, ResourceAsyncRequest request)
+    public AsyncObject(string particleAssetPath)
     {
         m_objectProxy = new Node(particleAssetPath);
         m_asyncLoader = m_objectProxy.Add<AsyncLoader>();
-        m_asyncLoader.Init(particleAssetPath, request);
+        m_asyncLoader.Init(particleAssetPath);
         m_asyncLoader.onLoadComplete = onAsyncLoadComplete;
     }
 

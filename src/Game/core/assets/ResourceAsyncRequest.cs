@@ -5,8 +5,7 @@ namespace brav.resource;
 /// <summary>An asset that is being loaded, from the built-in resources or from a bundle.</summary>
 public sealed class ResourceAsyncRequest : IPending
 {
-    /// <summary>For a path that has no asset.</summary>
-    public static readonly ResourceAsyncRequest nothing = new();
+    private static readonly ResourceAsyncRequest s_nothing = new();
 
     private readonly AssetRequest? m_res_request;
     private readonly FAssetBundleRequest? m_ab_request;
@@ -20,6 +19,10 @@ public sealed class ResourceAsyncRequest : IPending
     }
 
     private ResourceAsyncRequest() { }
+
+    /// <summary>Starts to load an asset. If its bundle is missing, which is logged once, the request ends at once without an asset.</summary>
+    public static ResourceAsyncRequest tryStart(string assetPath) =>
+        ResourceBank.hasBundle(assetPath) ? new ResourceAsyncRequest(assetPath) : s_nothing;
 
     public bool IsDone => m_res_request?.IsDone ?? m_ab_request?.IsDone ?? true;
 

@@ -16,17 +16,38 @@ public sealed class ResourceBank : Module<ResourceBank>
     /// <summary>
     /// The asset, or a new empty object when there is none. <paramref name="cPath"/> is what <see cref="Unload"/> takes.
     /// </summary>
-    public object LoadResource(string path, out string cPath) => find(path, out cPath) ?? new Node(ERROR_ASSET);
+    public object LoadResource(string path, out string cPath) => find(cPath = getLoadName(path)) ?? new Node(ERROR_ASSET);
 
     public object LoadResource(string path) => LoadResource(path, out _);
 
-    /// <summary>Returns the asset, or null with a logged warning if the path has none of that type.</summary>
+    /// <summary>Returns the asset, or null with a logged warning if the path has none of that type. Then there is nothing to unload.</summary>
     public T? tryLoad<T>(string path, out string cPath) where T : class
     {
-        var asset = find(path, out cPath) as T;
-        if (asset == null)
-            Log.WarningOnce($"There is no {typeof(T).Name} asset '{path}'.");
-        return asset;
+        cPath = getLoadName(path);
+        if (!hasBundle(cPath))
+            return null;
+        if (find(cPath) is T asset)
+            return asset;
+        Log.WarningOnce($"There is no {typeof(T).Name} asset '{path}'.");
+        Unload(cPath);
+        return null;
+    }
+
+    /// <summary>Whether the package or a patch has the bundle of an asset, which is logged once if not. Built-in resources need none.</summary>
+    public static bool hasBundle(string path)
+    {
+        if (ResourceBankConfig.isLoadFromResources)
+            return true;
+        try
+        {
+            AssetBundleUtils.getFAssetBundle(AssetBundleUtils.formatLoadName(path));
+            return true;
+        }
+        catch (IOException)
+        {
+            Log.WarningOnce($"There is no asset '{path}'.");
+            return false;
+        }
     }
 
     public bool LoadScene(string scenePath) =>
@@ -34,15 +55,11 @@ public sealed class ResourceBank : Module<ResourceBank>
 
     public void Unload(string assetPath)
     {
-        if (!ResourceBankConfig.isLoadFromResources)
+        if (!ResourceBankConfig.isLoadFromResources && hasBundle(assetPath))
             AssetBundleUtils.unLoad(assetPath);
     }
 
-    public void UnloadSafePath(string assetPath)
-    {
-        if (!ResourceBankConfig.isLoadFromResources)
-            AssetBundleUtils.unLoad(AssetBundleUtils.formatLoadName(assetPath));
-    }
+    public void UnloadSafePath(string assetPath) => Unload(getLoadName(assetPath));
 
     public void UnLoadUnusedResource()
     {
@@ -71,9 +88,9 @@ public sealed class ResourceBank : Module<ResourceBank>
         }
     }
 
-    private static object? find(string path, out string cPath)
-    {
-        cPath = ResourceBankConfig.isLoadFromResources ? path : AssetBundleUtils.formatLoadName(path);
-        return ResourceBankConfig.isLoadFromResources ? AssetStore.Load(path) : AssetBundleUtils.load(cPath);
-    }
+    private static string getLoadName(string path) =>
+        ResourceBankConfig.isLoadFromResources ? path : AssetBundleUtils.formatLoadName(path);
+
+    private static object? find(string cPath) =>
+        ResourceBankConfig.isLoadFromResources ? AssetStore.Load(cPath) : AssetBundleUtils.load(cPath);
 }

@@ -1,5 +1,6 @@
 using brav.resource;
 using Engine;
+using Engine.Graphics;
 using Engine.Stage;
 
 namespace Game.Tests.core.assets;
@@ -22,6 +23,16 @@ public sealed class ResourceBankTests : AssetTest
         var missing = (Node)bank.LoadResource("UI\\Other", out path);
         Assert.Equal(("Error Asset!", "UI\\Other"), (missing.Name, path));
         bank.UnloadSafePath(path);
+    }
+
+    /// <summary>Such as the music of a floor, or a part of a hero's clothes.</summary>
+    [Fact]
+    public void What_is_missing_or_of_another_type_is_left_out()
+    {
+        writeBundle("ui/window", "Title");
+        Assert.Null(bank.tryLoad<Node>("none", out _));
+        Assert.Null(bank.tryLoad<Texture>("ui/window", out _));
+        Assert.Equal(0, AssetBundleUtils.getFAssetBundle("ui/window").RefCount);
     }
 
     [Theory]

@@ -58,7 +58,7 @@ public sealed partial class FUITexture : Picture
     public void applyTexture()
     {
         unloadTexture();
-        show(ResourceBank.getInstance().LoadResource(mTextureAssetPath));
+        mainTexture = ResourceBank.getInstance().tryLoad<Texture>(mTextureAssetPath, out _);
     }
 
     protected override void OnEnabled()
@@ -82,7 +82,7 @@ public sealed partial class FUITexture : Picture
 
     private IEnumerator<Wait> load(string path)
     {
-        var request = new ResourceAsyncRequest(path);
+        var request = ResourceAsyncRequest.tryStart(path);
         var entry = mLoadingPaths.AddLast(path);
         yield return Wait.For(request);
         if (entry.List == null)
@@ -93,14 +93,9 @@ public sealed partial class FUITexture : Picture
         mLoadingPaths.RemoveFirst();
         unloadTexture();
         mTextureAssetPath = path;
-        show(request.asset);
-    }
-
-    private void show(object? asset)
-    {
-        mainTexture = asset as Texture;
+        mainTexture = request.asset as Texture;
         if (mainTexture == null)
-            ResourceBank.getInstance().UnloadSafePath(mTextureAssetPath);
+            ResourceBank.getInstance().UnloadSafePath(path);
     }
 
     private void abandonOldest()

@@ -11,7 +11,7 @@ public sealed class PetPreview(Node place)
         foreach (var old in place.Children.ToArray())
             old.Destroy();
         if (unitID == 0 || UnitReader.getInstance().getItem(unitID) is not { } unit
-            || ResourceBank.getInstance().LoadResource(unit.modelPath) is not Node model)
+            || ResourceBank.getInstance().tryLoad<Node>(unit.modelPath, out _) is not { } model)
             return;
 
         var pet = model.Clone(place);

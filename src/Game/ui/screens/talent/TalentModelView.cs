@@ -34,7 +34,7 @@ internal sealed class TalentModelView(Node root)
     private Node? createAura(TalentTreeInfo tree)
     {
         if (BuffReader.getInstance().getItem(tree.buffList.FirstOrDefault()) is not { } buff
-            || ResourceBank.getInstance().LoadResource(tree.buffEffectPath) is not Node template)
+            || ResourceBank.getInstance().tryLoad<Node>(tree.buffEffectPath, out _) is not { } template)
             return null;
         Node aura = template.Clone(m_ring);
         aura.SetLayerBelow(Layers.Widgets);

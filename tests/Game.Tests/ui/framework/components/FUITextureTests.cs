@@ -60,13 +60,15 @@ public sealed class FUITextureTests : AssetTest
         Assert.Equal("100", held());
     }
 
-    [Fact]
-    public void An_asset_that_is_not_a_picture_shows_nothing()
+    [Theory]
+    [InlineData("text")]
+    [InlineData("none")]
+    public void An_asset_that_is_missing_or_not_a_picture_shows_nothing(string path)
     {
         picture.assetPath = "a";
         stepUntil(() => picture.mainTexture != null);
-        picture.assetPath = "text";
-        stepUntil(() => picture.assetPath == "text");
+        picture.assetPath = path;
+        stepUntil(() => picture.assetPath == path);
         Assert.Equal(("000", null), (held(), picture.mainTexture));
         picture.assetPath = "a";
         picture.applyTexture();

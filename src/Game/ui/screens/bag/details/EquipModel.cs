@@ -19,7 +19,7 @@ public sealed class EquipModel(SHOW_EQUIP_TYPE placement)
         string? assetPath = info.assetPath;
         if (string.IsNullOrEmpty(assetPath))
             return;
-        if (ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not Node template)
+        if (ResourceBank.getInstance().tryLoad<Node>(assetPath, out var loadName) is not { } template)
             return;
         m_model = template.Clone(anchor);
         m_model.Name = loadName;
