@@ -22,7 +22,7 @@ public sealed class ResourceAsyncRequest : IPending
 
     /// <summary>Starts to load an asset. If its bundle is missing, which is logged once, the request ends at once without an asset.</summary>
     public static ResourceAsyncRequest tryStart(string assetPath) =>
-        ResourceBank.hasBundle(assetPath) ? new ResourceAsyncRequest(assetPath) : s_nothing;
+        ResourceBank.getInstance().hasBundle(assetPath) ? new ResourceAsyncRequest(assetPath) : s_nothing;
 
     public bool IsDone => m_res_request?.IsDone ?? m_ab_request?.IsDone ?? true;
 

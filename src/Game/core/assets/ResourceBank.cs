@@ -13,6 +13,9 @@ public sealed class ResourceBank : Module<ResourceBank>
 
     public HotFixDomain? appdomain;
 
+    /// <summary>The bundles that don't exist. The launcher installs all patches before any asset is loaded here.</summary>
+    private readonly HashSet<string> m_missing = [];
+
     /// <summary>
     /// The asset, or a new empty object when there is none. <paramref name="cPath"/> is what <see cref="Unload"/> takes.
     /// </summary>
@@ -34,18 +37,22 @@ public sealed class ResourceBank : Module<ResourceBank>
     }
 
     /// <summary>Whether the package or a patch has the bundle of an asset, which is logged once if not. Built-in resources need none.</summary>
-    public static bool hasBundle(string path)
+    public bool hasBundle(string path)
     {
         if (ResourceBankConfig.isLoadFromResources)
             return true;
+        var name = AssetBundleUtils.formatLoadName(path);
+        if (m_missing.Contains(name))
+            return false;
         try
         {
-            AssetBundleUtils.getFAssetBundle(AssetBundleUtils.formatLoadName(path));
+            AssetBundleUtils.getFAssetBundle(name);
             return true;
         }
         catch (IOException)
         {
-            Log.WarningOnce($"There is no asset '{path}'.");
+            Log.Warning($"There is no asset '{name}'.");
+            m_missing.Add(name);
             return false;
         }
     }
