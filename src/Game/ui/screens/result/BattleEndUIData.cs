@@ -112,6 +112,10 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     private void onClickSummation()
     {
+        // It would end the run of a hero who has just paid to go on.
+        if (m_death.reviveButton.isPending)
+            return;
+
         if (m_hero == null || m_hero.isEnterSummation())
             showResult();
         else

@@ -43,6 +43,10 @@ internal sealed class ReviveButton
 
     public bool isOffered => m_node.Active;
 
+    /// <summary>Whether the player has asked for a revival that may still come.</summary>
+    public bool isPending => m_request.isHeld
+        || FrameCommandUtils.isUnderWay(ActionType.AT_REVIVE) || FrameCommandUtils.isUnderWay(ActionType.AT_DIAMOND_REVIVE);
+
     /// <param name="hero">The dead hero; null hides the button. After a lost connection, it may have settled already.</param>
     public void show(BattleUnit? hero)
     {

@@ -90,6 +90,20 @@ public sealed class ResultScreenTests : ClientFixture
     }
 
     [Fact]
+    public void A_run_does_not_end_while_a_revival_is_on_its_way()
+    {
+        goToFloor(1);
+        server.Distance.RoundTrip = new(300, 300);
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        tap(END + "DeadUI/ButtonGroup/ReviveButton/bg");
+        while (isShown(UIPaths.BATTLE_END))
+            tap(END + "DeadUI/ButtonGroup/SummationButton");
+        runSeconds(1);
+        Assert.False(hero.isDead() || isShown(UIPaths.BATTLE_END));
+    }
+
+    [Fact]
     public void A_hero_who_has_settled_is_not_offered_a_revival_after_a_lost_connection()
     {
         goToFloor(1);
