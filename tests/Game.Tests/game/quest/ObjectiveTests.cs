@@ -7,6 +7,7 @@ using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.bopi.e;
 using brav.vrk.battle.logic.equip.e;
+using brav.vrk.battle.logic.team.e;
 using brav.vrk.battle.perform.quest.e;
 using brav.vrk.handbook.e;
 using brav.vrk.item;
@@ -41,6 +42,8 @@ public sealed class ObjectiveTests : ScreenTest
         QuestParam wolves = condition(QPT_UNIT_ID, new() { unitID = new() { value = WOLF } });
         QuestParam alone = condition(QPT_TEAM, new() { team = new() { value = 1 } });
         QuestParam inTeam = condition(QPT_TEAM, new() { team = new() { value = 0 } });
+        QuestParam hunts = condition(QPT_BATTLEFIELD_TYPE, new() { battleType = new() { value = (byte)BATTLEFIELD_TYPE.BFT_HUNT } });
+        QuestParam firstMode = condition(QPT_BATTLEFIELD_TYPE, new() { battleType = new() });
         Item weapon = hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)!;
         (QuestObjectType type, QuestParam[] conditions, EventBase occurrence, uint progress)[] cases =
         [
@@ -53,6 +56,9 @@ public sealed class ObjectiveTests : ScreenTest
             (QOT_OPEN_TREASURE, [], new OpenTreasureEvent { unitHandle = hero.handle }, 0),
             (QOT_INSTANCEPASS, [alone], new PassInstanceEvent(), 1),
             (QOT_INSTANCEPASS, [inTeam], new PassInstanceEvent(), 0),
+            (QOT_JOIN_TEAM, [hunts], joinHunt(isFromRoom: true), 1),
+            (QOT_JOIN_TEAM, [firstMode], joinHunt(isFromRoom: true), 1),
+            (QOT_JOIN_TEAM, [firstMode], joinHunt(isFromRoom: false), 0),
             (QOT_GET_ITEM, [], new GetItemEvent { item = weapon, unit = hero }, 1),
             (QOT_FINISH_QUEST, [], new CompleteEvent { type = (byte)QuestType.QT_DAILY }, 1),
             (QOT_FINISH_QUEST, [], new CompleteEvent { type = (byte)QuestType.QT_WEEKLY }, 0),
@@ -72,6 +78,7 @@ public sealed class ObjectiveTests : ScreenTest
             objective.disable();
         }
 
+        static JointeamEvent joinHunt(bool isFromRoom) => new() { battleFieldType = (byte)BATTLEFIELD_TYPE.BFT_HUNT, isFromRoom = isFromRoom };
         static AffixLevelUpEvent intensify(int code) =>
             new() { code = code, handle = hero.handle, bagIndex = -1, pos = (int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON };
     }

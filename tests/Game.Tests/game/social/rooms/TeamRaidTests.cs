@@ -144,7 +144,9 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_member_follows_the_captain_into_the_raid_and_back_into_a_room()
     {
-        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
+        // Mode 0 stands for any team from a room.
+        var anyRoom = new QuestParam { type = (ushort)QuestParamType.QPT_BATTLEFIELD_TYPE, body = new() { battleType = new() } };
+        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5, anyRoom);
         passWithBobAsCaptain();
         Assert.Equal(("等待队长", 1u), (text(NEXT), teams.getProgress()));
 
