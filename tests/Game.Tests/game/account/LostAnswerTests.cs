@@ -6,6 +6,7 @@ using brav.vrk.item.command;
 using brav.vrk.shop;
 using LocalServer.Game;
 using static ProtoC;
+using static TestObjectives;
 
 namespace Game.Tests.game.account;
 
@@ -39,6 +40,22 @@ public sealed class LostAnswerTests : ClientFixture
             Assert.Empty(character.item.uiRewardDataList);
         }
         Assert.Equal((1, 10), (account.amuletControl.getLotteryCount(), account.leTouControl.getCurRewardCount(BOARD)));
+    }
+
+    [Fact]
+    public void Quests_count_a_forging_and_a_sale_whose_answer_comes_before_the_hero_is_back()
+    {
+        needExtras();
+        arrange(player =>
+        {
+            player.Detail.level = 10;
+            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 800);
+            player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(SampleItems.WolfPelt, 11));
+        });
+        QuestObject forgings = enable(QuestObjectType.QOT_FORGE, goal: 5), sales = enable(QuestObjectType.QOT_SELL_ITEM, goal: 5);
+        runWithLostAnswer(new ForgeEquipCommand(drawingID: 1));
+        runWithLostAnswer(new RecoverEquipCommand(new(bagItem(9)!), count: 1));
+        Assert.Equal((1u, 1u), (forgings.getProgress(), sales.getProgress()));
     }
 
     /// <summary>A request is sent as soon as the one before it has its answer, so the receipt for that answer comes later.</summary>

@@ -52,7 +52,7 @@ public sealed class onForgeEquipEvent : CountingHandler<ForgeEquipEvent>
 {
     protected override bool matches(ForgeEquipEvent e, QuestObject objective)
     {
-        if (!e.isSuccess || !LocalPlayer.isHero(e.handle) || e.item == null)
+        if (!e.isSuccess || e.item == null)
             return false;
         return objective.param.allows(QPT_ITEM_TYPE, (int)ITEM_TYPE.IT_EQUIP) ? objective.checkEquip(e.item) : objective.checkItem(e.item);
     }

@@ -35,8 +35,7 @@ public sealed class onQuestUseItem : CountingHandler<UseItemsEvent>
 [RegisterQuestEvent(QOT_SELL_ITEM, typeof(SellItemEvent))]
 public sealed class onSellItemEvent : CountingHandler<SellItemEvent>
 {
-    protected override bool matches(SellItemEvent e, QuestObject objective) =>
-        LocalPlayer.hero != null && objective.param.allows(QPT_ITEM_TYPE, e.item.type);
+    protected override bool matches(SellItemEvent e, QuestObject objective) => objective.param.allows(QPT_ITEM_TYPE, e.item.type);
 }
 
 [RegisterQuestEvent(QOT_GET_FASHION, typeof(GetFashionEvent))]
