@@ -1,5 +1,6 @@
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
 using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -33,6 +34,15 @@ public sealed class SignTests : ActivityFixture
         press(PANEL + "Days/ScrollView/Grid/Day (1)/Take");
         claimPopup();
         Assert.True(node(PANEL + "Days/ScrollView/Grid/Day (1)/Taken").Active);
+    }
+
+    [Fact]
+    public void A_last_day_without_rewards_leaves_no_final_reward_to_name()
+    {
+        ActivityInfoReader.getInstance().getItem(SIGN_IN)!.body.sign.signDailyRewarDataList[^1].rewardList.Clear();
+        returnWithLevel(4);
+        runUntil(() => isShown(UIPaths.SIGN));
+        Assert.Equal("", text(PANEL + "FinalReward"));
     }
 
     [Fact]

@@ -52,13 +52,16 @@ internal sealed class SignInComponent
 
     private void showHeader(SignDays sign)
     {
-        var finalReward = RewardGroupReader.getInstance().getServerRewardGroupLevelItem(sign.days[^1].rewardList[0]);
+        var finalReward = sign.days[^1].rewardList is [var groupID, ..]
+            ? RewardGroupReader.getInstance().getServerRewardGroupLevelItem(groupID).nameInfo.name
+            : null;
         m_gameObject.Need<AsyncImageDownload>("Banner").remotePath = sign.info.getAnalysisTexturePath();
         setText("Title", $"{sign.info.showName}");
         setText("Time", sign.getTimeStr(StringTable.getText("活动时间{0}~{1}")));
         setText("Day", $"{sign.progress.getDayNumber()}");
         setText("DayCount", $"{sign.days.Count}");
-        setText("FinalReward", $"{finalReward.nameInfo.name}");
+        setText("FinalReward", $"{finalReward}");
+        m_gameObject.Need("Caption").Active = finalReward != null;
 
         void setText(string path, string text) => m_gameObject.Need<Label>(path).Text = text;
     }
