@@ -12,9 +12,10 @@ public static partial class ProtoC
         /// </summary>
         public void wearStartingEquipment()
         {
-            var bands = RewardGroupReader.getInstance()
-                .getRewardGroupLevelItemList(GlobalConfigReader.getInstance().init_equip_reward)[0].levels;
-            foreach (RewardBagItem entry in bands.SelectMany(static band => band.rewards).SelectMany(static rated => rated.getEntries()))
+            if (RewardGroupReader.getInstance().getItem(GlobalConfigReader.getInstance().init_equip_reward) is not { } outfit)
+                return;
+            var entries = outfit.difficultyList[0].levels.SelectMany(static band => band.rewards).SelectMany(static rated => rated.getEntries());
+            foreach (RewardBagItem entry in entries)
             {
                 if ((REWARD_TYPE)entry.type == REWARD_TYPE.RT_EQUIP_CREATE
                     && EquipGeneraterRuleReader.getInstance().getItem((uint)entry.body.equipCreate.equipCreateID) is { slot1: [var slot, ..] } rule)

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using brav.vrk.account.season;
+using brav.vrk.battle.logic.reward.etc;
 
 namespace LocalServer.Game.Conversations;
 
@@ -105,6 +106,10 @@ public static class CharacterConversation
     {
         var inventory = player.Inventory;
         inventory.Put(new Slot(BAG_TYPE.BT_BAGLIST, 0), player.Game.Items.Create(Settings.initial_bag));
+
+        // Other content may mean something else by the setting.
+        if (RewardGroupReader.getInstance().getItem(Settings.init_equip_reward) == null)
+            return;
         var items = Enumerable.Range(0, Settings.init_equip_reward_count)
             .SelectMany(_ => player.Game.Random.DrawRewards(Settings.init_equip_reward))
             .SelectMany(reward => player.Rewards.CreateItems(reward.entry, reward.count));

@@ -195,6 +195,15 @@ public sealed class LoginFlowTests : ClientFixture
     }
 
     [Fact]
+    public void A_character_can_start_without_equipment()
+    {
+        signInByTouch();
+        GlobalConfigReader.getInstance().init_equip_reward = 0;
+        run(new CreateCharacterCommand(new ProtoC.CharacterData { nickname = "ann" }));
+        Assert.Empty(server.Transact(() => server.FindPlayer("ann")!.Inventory.In(ProtoC.BAG_TYPE.BT_EQUIP)));
+    }
+
+    [Fact]
     public void The_client_recovers_from_a_cut_at_any_request_before_the_camp()
     {
         signInByTouch();
