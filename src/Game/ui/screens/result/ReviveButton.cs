@@ -87,7 +87,8 @@ internal sealed class ReviveButton
 
     private void revive()
     {
-        if (m_isReviving || m_request.isHeld || m_hero == null)
+        // A hero who is about to settle won't rise any more.
+        if (m_isReviving || m_request.isHeld || m_hero == null || FrameCommandUtils.isUnderWay(ActionType.AT_ENTER_SUMMATION))
             return;
         if (m_mode == MODE.DIAMOND)
         {

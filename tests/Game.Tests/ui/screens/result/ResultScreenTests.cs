@@ -4,6 +4,7 @@ using Engine.Input;
 using game;
 using game.ui.uidata.raid;
 using game.ui.uidata.selectPlayMode;
+using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
@@ -89,18 +90,23 @@ public sealed class ResultScreenTests : ClientFixture
         Assert.True(node(END + "SummationUI").Active);
     }
 
-    [Fact]
-    public void A_run_does_not_end_while_a_revival_is_on_its_way()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_first_choice_on_the_death_screen_counts(bool isRevival)
     {
+        server.IsPlain = true; // it pays no useless revival back
         goToFloor(1);
         server.Distance.RoundTrip = new(300, 300);
         fall();
         runUntil(() => isShown(UIPaths.BATTLE_END));
-        tap(END + "DeadUI/ButtonGroup/ReviveButton/bg");
-        while (isShown(UIPaths.BATTLE_END))
-            tap(END + "DeadUI/ButtonGroup/SummationButton");
+        var (first, second) = isRevival ? ("ReviveButton/bg", "SummationButton") : ("SummationButton", "ReviveButton/bg");
+        tap(END + "DeadUI/ButtonGroup/" + first);
+        while (isShown(UIPaths.BATTLE_END) && node(END + "DeadUI").ActiveInTree)
+            tap(END + "DeadUI/ButtonGroup/" + second);
         runSeconds(1);
-        Assert.False(hero.isDead() || isShown(UIPaths.BATTLE_END));
+        Assert.Equal((isRevival, !isRevival), (!hero.isDead(), isShown(UIPaths.BATTLE_END)));
+        Assert.Equal(isRevival ? 1 : 0, stored(player => player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE)));
     }
 
     [Fact]
