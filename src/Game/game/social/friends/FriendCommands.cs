@@ -80,11 +80,15 @@ public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnsw
 {
     public bool isAbout(ulong requester) => requester == userID;
 
-    /// <summary>The request may have been answered. If not, the server sends it again.</summary>
+    /// <summary>
+    /// The server may have the answer already. An accepted request then goes when the friends load; otherwise it stays, because the
+    /// server may not send it again.
+    /// </summary>
     public override void interrupted()
     {
         base.interrupted();
-        account?.friendControl.removeFriendInvitation(userID);
+        if (accept == 0)
+            account?.friendControl.removeFriendInvitation(userID);
     }
 
     protected override bool expectsRefusal(int code) => true;
