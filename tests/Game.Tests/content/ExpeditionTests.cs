@@ -325,6 +325,25 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_skill_whose_fifth_slot_closed_below_a_bottled_storm_returns_to_a_free_one()
+    {
+        const uint STORM = 410;
+        const uint FIFTH_SPELL = 163;
+        goToFloor(2);
+        hero.ability.addAbilityByGm(FIFTH_SPELL);
+        var skill = hero.skill.getSlot(3)!.id;
+        BagCommand.sendExchangeSkillCommand(srcSlot: 3, SkillControl.BONUS_SKILL_SLOT_INDEX);
+        settle();
+        hero.buff.tryAdd(STORM, level: 1);
+        runSeconds(0.3f);
+
+        hero.ability.removeAbilityByID(FIFTH_SPELL);
+        hero.buff.forceStopBuff(STORM);
+        runSeconds(0.3f);
+        Assert.Equal((skill, 0), (hero.skill.getSlot(3)!.id, hero.skill.getSlot(SkillControl.BONUS_SKILL_SLOT_INDEX)!.id));
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

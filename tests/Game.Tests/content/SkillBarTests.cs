@@ -53,6 +53,27 @@ public sealed class SkillBarTests : ClientFixture
         }
     }
 
+    /// <summary>The boots open the fifth slot, and a recalculation ends and restarts their Blinkstep.</summary>
+    [Fact]
+    public void A_skill_stays_in_the_fifth_slot_although_another_is_free()
+    {
+        const ushort SPELL = 21;
+        enterCamp();
+        arrange(player =>
+        {
+            player.Detail.level = 60;
+            player.Inventory.Put(Slot.Worn(EST_MAIN_WEAPON), equipment(STORM_STAFF, skills: SPELL));
+            player.Inventory.Put(Slot.Worn(EST_SHOES), equipment(WIND_BOOTS, hasBlinkstep: true, ROLL));
+        });
+        reenterCamp();
+        var free = bar.getSlotIndexBySkillID(SPELL);
+        BagCommand.sendExchangeSkillCommand(free, FIFTH);
+        settle();
+        hero.attribute.setDuty();
+        runSeconds(0.3f);
+        Assert.Equal((0, SPELL), (bar.slots[free].id, bar.slots[FIFTH].id));
+    }
+
     /// <summary>An armour without a skill takes the place of the hero's own, whose ward leaves the bar to another skill.</summary>
     [Theory]
     [InlineData("wear", WARD, LEAP)]

@@ -13,6 +13,18 @@ public static partial class ProtoC
             fillSkillSlots();
         }
 
+        /// <summary>
+        /// Takes a skill out of the closed bonus slot once another is free. Runs every frame, because a buff that has opened the slot can
+        /// end without a change of attributes. The end of a covering skill is too early: a recalculation ends and restarts the buffs
+        /// of worn items, and the slot seems closed meanwhile.
+        /// </summary>
+        private void checkClosedSlot()
+        {
+            if (slots[BONUS_SKILL_SLOT_INDEX].equipSlotIndex != SkillSlot.INVALID_INDEX && !isOpen(BONUS_SKILL_SLOT_INDEX)
+                && findSlotToFill() != NO_SLOT && !getOwner().hasDeadAction())
+                checkSkillValid();
+        }
+
         /// <summary>Chooses the normal attack from the weapons in hand.</summary>
         public void checkNormalSkillValid()
         {

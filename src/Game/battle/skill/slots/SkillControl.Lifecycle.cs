@@ -56,8 +56,10 @@ public static partial class ProtoC
         {
             foreach (SkillSlot slot in slots)
                 slot.routine(deltaTime);
-            if (getOwner().isHero())
-                tryCastCachedSkill(getOwner());
+            if (!getOwner().isHero())
+                return;
+            tryCastCachedSkill(getOwner());
+            checkClosedSlot();
         }
 
         public override void close()
