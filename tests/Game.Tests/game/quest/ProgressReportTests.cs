@@ -1,4 +1,6 @@
 using brav;
+using brav.ui;
+using brav.vrk.achievement.command;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.quest;
 using brav.vrk.quest.command;
@@ -80,6 +82,21 @@ public sealed class ProgressReportTests : ClientFixture
 
         static P_CS_UpdateQuest_Req reportOf(uint count) =>
             new() { questID = WOLVES, data = new() { type = (ushort)QuestObjectType.QOT_KILL_UNIT, count = count, paramList = [] } };
+    }
+
+    [Fact]
+    public void What_is_assigned_while_the_lists_load_is_listed_once()
+    {
+        Requests.send(new LoadQuestCommand());
+        server.Transact(() => player.Send(new P_SC_AcceptQuest_Ntf { quest = new QuestBook(player).Need(WOLVES) }));
+        settle();
+        Assert.Single(character.quest.getQuests(), static quest => quest.id == WOLVES);
+
+        Achievement assigned = character.achievement.getActiveAchievements()[0];
+        Requests.send(new LoadAchievementCommand());
+        server.Transact(() => player.Send(new P_SC_AcceptAchievement_Ntf { achievement = assigned }));
+        settle();
+        Assert.Single(character.achievement.getActiveAchievements(), one => one.id == assigned.id);
     }
 
     /// <param name="left">How many steps are left to the goal in the table, which is 10.</param>

@@ -45,19 +45,14 @@ public sealed class AchievementControl
         m_achievements.Clear();
     }
 
+    /// <summary>The list includes the achievements that notices have added since it was asked for.</summary>
     public void initAchievement(List<Achievement> achievements)
     {
-        if (m_achievements.Count > 0)
-            debuger.error("the achievements are loaded already");
+        deinitAchievement();
         achievements.FindAll(checkAchievement).ForEach(addAchievement);
     }
 
-    public void initAchievementLog(List<uint> ids)
-    {
-        if (m_logs.Count > 0)
-            debuger.error("the achievement log is loaded already");
-        m_logs.UnionWith(ids.Where(checkAchievement));
-    }
+    public void initAchievementLog(List<uint> ids) => m_logs.UnionWith(ids.Where(checkAchievement));
 
     public void addAchievement(Achievement achievement)
     {

@@ -28,21 +28,16 @@ public sealed class QuestControl(Character owner)
         m_logs.Clear();
     }
 
+    /// <summary>The list includes the quests that notices have added since it was asked for.</summary>
     public void initQuest(List<Quest> quests)
     {
         if (GameDataCenter.getInstance().currentAccount == null)
             return;
-        if (m_quests.Count > 0)
-            debuger.error("the quests are loaded already");
+        deinitQuest();
         quests.ForEach(add);
     }
 
-    public void initQuestLog(List<uint> questIDs)
-    {
-        if (m_logs.Count > 0)
-            debuger.error("the quest log is loaded already");
-        m_logs.UnionWith(questIDs);
-    }
+    public void initQuestLog(List<uint> questIDs) => m_logs.UnionWith(questIDs);
 
     public void deinitQuest() => removeAll(static _ => true);
 
