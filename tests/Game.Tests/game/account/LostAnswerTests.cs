@@ -43,19 +43,22 @@ public sealed class LostAnswerTests : ClientFixture
     }
 
     [Fact]
-    public void Quests_count_a_forging_and_a_sale_whose_answer_comes_before_the_hero_is_back()
+    public void Quests_count_work_on_items_whose_answer_comes_before_the_hero_is_back()
     {
         needExtras();
         arrange(player =>
         {
             player.Detail.level = 10;
-            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 800);
+            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 20_000);
             player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(SampleItems.WolfPelt, 11));
+            player.Inventory.Put(Slot.InBag(0, 10), server.Items.Create(SampleItems.EmberDust, 400));
+            player.Inventory.Put(Slot.InBag(0, 11), SampleItems.Equipment(server.Items, SampleItems.KnightSword));
         });
-        QuestObject forgings = enable(QuestObjectType.QOT_FORGE, goal: 5), sales = enable(QuestObjectType.QOT_SELL_ITEM, goal: 5);
+        QuestObject[] quests = [enable(QuestObjectType.QOT_FORGE, 5), enable(QuestObjectType.QOT_SELL_ITEM, 5), enable(QuestObjectType.QOT_INTENSIFY, 5)];
         runWithLostAnswer(new ForgeEquipCommand(drawingID: 1));
         runWithLostAnswer(new RecoverEquipCommand(new(bagItem(9)!), count: 1));
-        Assert.Equal((1u, 1u), (forgings.getProgress(), sales.getProgress()));
+        runWithLostAnswer(new IntensifyEquipCommand(new(bagItem(11)!)));
+        Assert.Equal([1u, 1u, 1u], quests.Select(static quest => quest.getProgress()));
     }
 
     /// <summary>A request is sent as soon as the one before it has its answer, so the receipt for that answer comes later.</summary>

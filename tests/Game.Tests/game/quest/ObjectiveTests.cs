@@ -64,8 +64,8 @@ public sealed class ObjectiveTests : ScreenTest
             (QOT_FINISH_QUEST, [], new CompleteEvent { type = (byte)QuestType.QT_WEEKLY }, 0),
             (QOT_GET_BOPI, [], new BoPiUpdateCountEvent { handle = hero.handle, changeCount = -1 }, 0),
             (QOT_GET_BOPI, [], new BoPiUpdateCountEvent { handle = Handle.INVALID, changeCount = 3 }, 0),
-            (QOT_INTENSIFY, [], intensify(code: 0), 1),
-            (QOT_INTENSIFY, [], intensify(code: 1), 0),
+            (QOT_INTENSIFY, [], new AffixLevelUpEvent { item = weapon }, 1),
+            (QOT_INTENSIFY, [], new AffixLevelUpEvent { item = weapon, code = 1 }, 0),
             (QOT_INHERITAFFIX, [], new AffixInheritEvent { code = 1 }, 0),
             (QOT_MOKUAI_EXCHANGE, [], new ExchangeMokuaiEvent { code = 1 }, 0),
             (QOT_HANDBOOK_UNLOCK, [], new FinishUnlockEvent { code = 1 }, 0),
@@ -79,8 +79,6 @@ public sealed class ObjectiveTests : ScreenTest
         }
 
         static JointeamEvent joinHunt(bool isFromRoom) => new() { battleFieldType = (byte)BATTLEFIELD_TYPE.BFT_HUNT, isFromRoom = isFromRoom };
-        static AffixLevelUpEvent intensify(int code) =>
-            new() { code = code, handle = hero.handle, bagIndex = -1, pos = (int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON };
     }
 
     [Fact]

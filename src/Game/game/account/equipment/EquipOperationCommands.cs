@@ -35,7 +35,7 @@ public sealed class IntensifyEquipCommand(ChosenItem equip) : ItemCommand(equip)
         EventModule.raise<AffixLevelUpEvent>(e =>
         {
             (e.code, e.exp, e.handle) = (ack.code, ack.exp, m_hero.handle);
-            (e.bagType, e.bagIndex, e.pos) = (equip.bagType, equip.bagIndex, equip.pos);
+            (e.item, e.bagType, e.bagIndex, e.pos) = (equip.found, equip.bagType, equip.bagIndex, equip.pos);
         });
     });
 }

@@ -15,6 +15,7 @@ public sealed class AffixLevelUpEvent : EventBase
     public byte bagType; // BAG_TYPE
     public int bagIndex;
     public int pos;
+    public Item item; // as it was before
     public uint exp;
 }
 

@@ -61,15 +61,7 @@ public sealed class onForgeEquipEvent : CountingHandler<ForgeEquipEvent>
 [RegisterQuestEvent(QOT_INTENSIFY, typeof(AffixLevelUpEvent))]
 public sealed class onIntensifyEvent : CountingHandler<AffixLevelUpEvent>
 {
-    private const int WORN = -1;
-
-    protected override bool matches(AffixLevelUpEvent e, QuestObject objective)
-    {
-        if (e.code != 0 || LocalPlayer.hero is not { } hero || e.handle != hero.handle)
-            return false;
-        Item? item = e.bagIndex == WORN ? hero.equip.getEquip((EQUIP_SLOT_TYPE)e.pos) : hero.asHero().bag.findItem(e.bagIndex, e.pos);
-        return item != null && objective.checkEquip(item);
-    }
+    protected override bool matches(AffixLevelUpEvent e, QuestObject objective) => e.code == 0 && objective.checkEquip(e.item);
 }
 
 [RegisterQuestEvent(QOT_REPLACE, typeof(ReplaceEvent))]
