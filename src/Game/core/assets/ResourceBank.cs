@@ -27,9 +27,7 @@ public sealed class ResourceBank : Module<ResourceBank>
     public T? tryLoad<T>(string path, out string cPath) where T : class
     {
         cPath = getLoadName(path);
-        if (!hasBundle(cPath))
-            return null;
-        if (find(cPath) is T asset)
+        if (tryRead(cPath, find) is T asset)
             return asset;
         Log.WarningOnce($"There is no {typeof(T).Name} asset '{path}'.");
         Unload(cPath);
@@ -37,25 +35,8 @@ public sealed class ResourceBank : Module<ResourceBank>
     }
 
     /// <summary>Whether the package or a patch has the bundle of an asset, which is logged once if not. Built-in resources need none.</summary>
-    public bool hasBundle(string path)
-    {
-        if (ResourceBankConfig.isLoadFromResources)
-            return true;
-        var name = AssetBundleUtils.formatLoadName(path);
-        if (m_missing.Contains(name))
-            return false;
-        try
-        {
-            AssetBundleUtils.getFAssetBundle(name);
-            return true;
-        }
-        catch (IOException)
-        {
-            Log.Warning($"There is no asset '{name}'.");
-            m_missing.Add(name);
-            return false;
-        }
-    }
+    public bool hasBundle(string path) =>
+        ResourceBankConfig.isLoadFromResources || tryRead(AssetBundleUtils.formatLoadName(path), AssetBundleUtils.getFAssetBundle) != null;
 
     public bool LoadScene(string scenePath) =>
         ResourceBankConfig.isLoadFromResources ? Scenes.Load(scenePath) : AssetBundleUtils.LoadScene(scenePath);
@@ -92,6 +73,23 @@ public sealed class ResourceBank : Module<ResourceBank>
         {
             appdomain.load(library.Bytes);
             Log.Info("load dll Succeed");
+        }
+    }
+
+    /// <summary>Returns null if a file of the bundle is missing, which is logged once.</summary>
+    private T? tryRead<T>(string name, Func<string, T?> read) where T : class
+    {
+        if (m_missing.Contains(name))
+            return null;
+        try
+        {
+            return read(name);
+        }
+        catch (IOException error)
+        {
+            Log.Warning(error.Message);
+            m_missing.Add(name);
+            return null;
         }
     }
 

@@ -30,7 +30,10 @@ public sealed class ResourceBankTests : AssetTest
     public void What_is_missing_or_of_another_type_is_left_out()
     {
         writeBundle("ui/window", "Title");
+        writeBundle("ui/half", "Title");
+        File.Delete(AssetBundleUtils.getFAssetBundle("ui/half").file);
         Assert.Null(bank.tryLoad<Node>("none", out _));
+        Assert.Null(bank.tryLoad<Node>("ui/half", out _));
         Assert.Null(bank.tryLoad<Texture>("ui/window", out _));
         Assert.Equal(0, AssetBundleUtils.getFAssetBundle("ui/window").RefCount);
     }
