@@ -81,8 +81,7 @@ public static partial class ProtoC
                 ((UnitControlBase?)control)?.close();
             afterClear();
             m_opened = false;
-            m_info = null;
-            m_monsterInfo = null;
+            forgetInfo();
             name = "";
         }
 
@@ -108,6 +107,7 @@ public static partial class ProtoC
         {
             this.id = id;
             this.handle = handle;
+            forgetInfo(); // somebody may have asked for it after the unit was closed
             killerID = killerType = -1;
             damage = bearDamage = 0;
             playerID = 0;
@@ -117,6 +117,12 @@ public static partial class ProtoC
             body.hero?.forgetLastBattle();
             clearBody();
             clearExpression();
+        }
+
+        private void forgetInfo()
+        {
+            m_info = null;
+            m_monsterInfo = null;
         }
 
         /// <summary>For templates, which spawn units of any type without filling their bodies.</summary>

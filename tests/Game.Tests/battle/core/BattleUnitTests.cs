@@ -48,6 +48,17 @@ public class BattleUnitTests : BattleFixture
     }
 
     [Fact]
+    public void A_reused_unit_takes_the_row_of_its_new_kind()
+    {
+        BattleUnit first = spawn(MONSTER);
+        remove(first);
+        Assert.Equal(MONSTER, first.getInfo()!.id); // somebody still asks for it
+
+        BattleUnit next = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_WILDLING);
+        Assert.Equal((first, next.id), (next, next.getInfo()!.id));
+    }
+
+    [Fact]
     public void The_pool_finds_units_and_walls()
     {
         UnitPool pool = battle.unitPool;
