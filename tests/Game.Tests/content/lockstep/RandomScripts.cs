@@ -4,6 +4,7 @@ using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.skill.components;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
+using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 using Action = ProtoC.Action;
@@ -98,6 +99,11 @@ public sealed class RandomScripts
     {
         if (findUnit(line, 2) is not { } user || findUnit(line, 3) is not { } target)
             return;
+
+        // No skill finds a door that was never placed, and moving it from its placeholder position would overflow.
+        if (target.location.position == VInt3.MaxValue_XZ)
+            return;
+
         using var _ = Pooled.take(out SkillUseContext context);
         context.setTarget(user, target, trigger: target);
         Skill? parent = line.battle.skillPool.findActiveObject(user.skill.curSkill);
