@@ -21,6 +21,7 @@ public static class ContentTool
         new ReferenceStep(),
         new UnusedStep(),
         new BundleStep(),
+        new FloorStep(),
         new PackageStep(),
         new PatchStep(),
     ];

@@ -15,9 +15,13 @@ public sealed class ContentToolTests : AssetTest
 
     private void write(string path, string text) => writeFile(Path.Combine(Repository.Source, path), text);
 
-    private IReadOnlyList<string> build()
+    private IReadOnlyList<string> build() => build(folder);
+
+    private static IReadOnlyList<string> build(string root)
     {
-        var problems = ContentTool.Build(folder);
+        ResourceBankConfig.isLoadFromResources = true; // as in a process of the tool's own
+        var problems = ContentTool.Build(root);
+        ResourceBankConfig.isLoadFromResources = false;
         AssetStore.Clear();
         return problems;
     }
@@ -152,6 +156,10 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
+    [InlineData("FloorInfo", "HARD: details=[{level=[1 2]} {level=2}]", "HARD: floor 2 is listed twice")]
+    [InlineData("MapInfo", "7: connectCode=[0 0 0]", "7: connectCode needs a value for each of the four sides")]
+    [InlineData("MapInfo", "7: connectCode=[0 0 0 0] areaMinNum=2 areaMaxNum=1", "7: areaMinNum is more than areaMaxNum")]
+    [InlineData("FloorInfo", "HARD: details={configs={randomLevel={0 1}}}", "HARD, details.configs.randomLevel.groundGroup: LandformInfo has no row 0")]
     public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
     {
         write("tables/ItemInfo.txt", "1: carryCount=2");
@@ -165,7 +173,7 @@ public sealed class ContentToolTests : AssetTest
     public void Only_tables_that_change_are_written_again()
     {
         write("tables/ItemInfo.txt", "1: quality=RARE");
-        write("tables/MapInfo.txt", "1: weight=5");
+        write("tables/MapInfo.txt", "1: connectCode=[0 0 0 0]");
         write("packaged/version", "1");
         Assert.Empty(build());
         var (item, map) = (fileOf("ItemInfo"), fileOf("MapInfo"));
@@ -233,6 +241,19 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
+    public void A_floor_that_cannot_be_built_is_reported_with_its_row()
+    {
+        write("tables/FloorInfo.txt", "\nLOBBY: details=[{configs={staticLevel={{0 0 1}}}} {level=3 configs={staticLevel={{0 0 1}}}}]");
+        write("tables/MapInfo.txt", "1: assetPath=Cellar connectCode=[0 0 0 0] areaMinNum=1 areaMaxNum=1 MonsterDistributedInfo={7 1 1 1 1}");
+        write("maps/Cellar.txt", "..\n..\n");
+        write("packaged/version", "1");
+
+        string[] problems = ["tables/FloorInfo.txt:2: LOBBY, floor 0: 没有编辑与areaID相对应的地图数据,areaId: 7 mapInfo id 1"];
+        Assert.Equal(problems, build());
+        Assert.Equal(problems, build());
+    }
+
+    [Fact]
     public void Only_what_is_unused_can_be_left_out_on_purpose()
     {
         write("skills/buffs.txt", "skill/burn: SkipFrameLogic={}");
@@ -241,7 +262,7 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
-    public void The_sample_content_builds_without_errors() => Assert.Empty(ContentTool.Build(Repository.Root));
+    public void The_sample_content_builds_without_errors() => Assert.Empty(build(Repository.Root));
 
     [Fact]
     public void Skills_are_built_from_named_templates_and_parts()
