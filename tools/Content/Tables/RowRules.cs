@@ -17,6 +17,12 @@ internal static class RowRules
             throw new TableException(line, "affixWeightList is missing: the weights of having 0, 1, 2 ... affixes");
         if (record is CurseAltarOptionInfo { confirm: 0, confirmText.langID: not 0 })
             throw new TableException(line, "the option never asks for a confirmation, so its text is never shown");
+        if (record is FloorInfo { details: { } floors } && floors.CountBy(floor => floor.level).FirstOrDefault(entry => entry.Value > 1) is { Value: > 1 } twice)
+            throw new TableException(line, $"floor {twice.Key} is listed twice");
+        if (record is MapInfo { connectCode: not { Count: 4 } })
+            throw new TableException(line, "connectCode needs a value for each of the four sides");
+        if (record is MapInfo stage && stage.areaMinNum > stage.areaMaxNum)
+            throw new TableException(line, "areaMinNum is more than areaMaxNum");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field && !CanParse(setting.value, field.FieldType))
             throw new TableException(line, $"the game can't read {setting.key}, nor any setting after it");
     }

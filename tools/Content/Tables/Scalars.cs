@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
@@ -41,7 +42,7 @@ internal static partial class Scalars
         if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
             return Fit(word, FindRead(word, names, field), type);
         if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)
-            return Fit(word, tables.Find(mark.Record).FindId(word, tables), type);
+            return Fit(word, tables.Find(mark.Record).FindId(word, tables, canBeNone: !field.FieldType.IsAssignableTo(typeof(IList))), type);
         return IsNumber(word.Text)
             ? Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type)
             : throw new TableException(word.Line, $"expected a number instead of \"{word.Text}\"");

@@ -54,15 +54,16 @@ internal sealed partial class Table(Type type, Type key)
     [GeneratedRegex(@"^(\d+)\.\.(\d+)(?:\+(\d+))?$")]
     private static partial Regex Range();
 
-    /// <summary>Resolves a reference to a row; 0 and -1 mean none.</summary>
-    public long FindId(SourceWord word, TableSet tables)
+    /// <summary>Resolves a reference to a row.</summary>
+    /// <param name="canBeNone">Whether 0 and -1 mean none. A list that refers to nothing is empty instead.</param>
+    public long FindId(SourceWord word, TableSet tables, bool canBeNone = true)
     {
         NumberRows(tables);
         if (_idsByName.TryGetValue(word.Text, out var id))
             return id;
         if (!long.TryParse(word.Text, out id))
             throw new TableException(word.Line, $"{Name} has no row {word.Text}");
-        return id is 0 or -1 || _ids.Contains(id) ? id : throw new TableException(word.Line, $"{Name} has no row {id}");
+        return _ids.Contains(id) || (canBeNone && id is 0 or -1) ? id : throw new TableException(word.Line, $"{Name} has no row {id}");
     }
 
     /// <summary>Parses the id in a row's head.</summary>
