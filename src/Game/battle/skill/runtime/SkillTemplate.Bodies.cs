@@ -21,8 +21,15 @@ public static partial class ProtoC
         {
             public partial class ReplaceSkill
             {
-                /// <summary>Whether the skill came from another slot, which holds the old one meanwhile. No skill has level 0.</summary>
-                public bool isSwap => oldSkillLevel == 0 && oldEquipSlotIndex != SkillSlot.INVALID_INDEX;
+                /// <summary>
+                /// The level that marks a swap. No skill has it. The number of the other slot then stands in place of the old
+                /// skill's item.
+                /// </summary>
+                private const byte SWAPPED = 0;
+
+                /// <summary>The slot that the new skill came from and that holds the old one meanwhile, or -1.</summary>
+                public int swappedSlot =>
+                    oldSkillLevel == SWAPPED && oldEquipSlotIndex != SkillSlot.INVALID_INDEX ? oldEquipSlotIndex : SkillControl.NO_SLOT;
 
                 /// <param name="other">The slot that the new skill comes from, or -1.</param>
                 public void store(SkillSlot replaced, int other)
@@ -30,7 +37,7 @@ public static partial class ProtoC
                     (slot, oldSkillID) = ((byte)replaced.getIndex(), replaced.id);
                     (oldSkillLevel, oldEquipSlotIndex) = other == SkillControl.NO_SLOT
                         ? (replaced.level, replaced.equipSlotIndex)
-                        : ((byte)0, (byte)other);
+                        : (SWAPPED, (byte)other);
                 }
             }
         }

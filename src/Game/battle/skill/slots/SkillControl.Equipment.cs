@@ -83,7 +83,7 @@ public static partial class ProtoC
             }
         }
 
-        private int findSlotToFill() => findEmptySlot(static slot => slot.level != SkillSlot.EMPTIED);
+        private int findSlotToFill() => findEmptySlot(static slot => !slot.isEmptied());
 
         private Item? getValidEquip(EQUIP_SLOT_TYPE slot) => getOwner().equip.isSlotValid(slot) ? getOwner().equip.getEquip(slot) : null;
     }

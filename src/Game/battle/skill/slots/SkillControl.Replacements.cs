@@ -6,6 +6,11 @@ public static partial class ProtoC
     // by the player, by the equipment, by a load, or for good by a template. Each running template's state records what it covers.
     public partial class SkillControl
     {
+        /// <summary>
+        /// Marks a saved list without covering skills by a record that belongs to no slot. Earlier versions also stored those skills.
+        /// </summary>
+        private const int OWN_SKILLS_ONLY = NO_SLOT;
+
         private readonly List<(Skill skill, SkillTemplate state, ReplaceSkillBase template)> t_replacements = [];
 
         /// <summary>The covering skills that were taken away last, by skill id. Only those of the current frame count.</summary>
@@ -25,7 +30,7 @@ public static partial class ProtoC
                 SkillTemplate.BODY.ReplaceSkill covered = state.body.replaceSkill;
                 if (covered.slot == index)
                     return covered.oldSkillID;
-                if (covered.isSwap && covered.oldEquipSlotIndex == index && getSlot(covered.slot) is { } other)
+                if (covered.swappedSlot == index && getSlot(covered.slot) is { } other)
                     return other.id;
             }
             return slots[index].id;
@@ -59,9 +64,9 @@ public static partial class ProtoC
                 SkillTemplate.BODY.ReplaceSkill covered = t_replacements[i].state.body.replaceSkill;
                 if (getSlot(covered.slot) is not { } slot)
                     continue;
-                if (covered.isSwap)
+                if (covered.swappedSlot != NO_SLOT)
                 {
-                    swap(slot, slots[covered.oldEquipSlotIndex]);
+                    swap(slot, slots[covered.swappedSlot]);
                     continue;
                 }
                 m_uncovered[slot.id] = (getOwner().getBattle().frame.currentFrame, slot.content);
@@ -83,18 +88,14 @@ public static partial class ProtoC
             using var _ = uncover();
             for (var i = 0; i < slots.Count; i++)
                 saved.Add(slots[i].convertToEquipedSkill(i));
-            saved.Add(new EquipedSkill { index = NO_SLOT }); // tells restoreSlots that there are no covering skills
+            saved.Add(new EquipedSkill { index = OWN_SKILLS_ONLY });
         }
 
         /// <summary>Restores what <see cref="storeSlots"/> has added.</summary>
         public void restoreSlots(IEnumerable<EquipedSkill> saved)
         {
-            // Earlier versions also stored covering skills, which no item provides, and no record without a slot.
-            bool hasOnlyOwn = saved.Any(static skill => skill.index == NO_SLOT);
-            setSlots(saved.Where(skill => hasOnlyOwn || skill is not
-            {
-                index: > NORMAL_SKILL_SLOT_INDEX and <= BONUS_SKILL_SLOT_INDEX, id: not 0, equipSlotIndex: SkillSlot.INVALID_INDEX,
-            }));
+            bool hasOnlyOwn = saved.Any(static skill => skill.index == OWN_SKILLS_ONLY);
+            setSlots(saved.Where(skill => hasOnlyOwn || !isCovering(skill)));
         }
 
         public void setSlots(IEnumerable<EquipedSkill> saved)
@@ -136,6 +137,12 @@ public static partial class ProtoC
                 cover(slot, template.replacement, level);
         }
 
+        /// <summary>Tells a covering skill in an earlier version's list by the missing item.</summary>
+        private static bool isCovering(EquipedSkill saved) => saved is
+        {
+            index: > NORMAL_SKILL_SLOT_INDEX and <= BONUS_SKILL_SLOT_INDEX, id: not 0, equipSlotIndex: SkillSlot.INVALID_INDEX,
+        };
+
         private static void swap(SkillSlot one, SkillSlot other) => (one.content, other.content) = (other.content, one.content);
 
         /// <summary>
@@ -146,7 +153,7 @@ public static partial class ProtoC
         {
             if (skillID == 0)
             {
-                slot.content = new(0, SkillSlot.EMPTIED, SkillSlot.INVALID_INDEX);
+                slot.content = SkillSlot.Content.Emptied;
                 return;
             }
             if (m_uncovered.TryGetValue(skillID, out var last) && last.frame == getOwner().getBattle().frame.currentFrame)

@@ -8,8 +8,8 @@ public static partial class ProtoC
     {
         public const byte INVALID_INDEX = 255;
 
-        /// <summary>The level of a slot that a template has emptied. The equipment doesn't fill it again.</summary>
-        public const byte EMPTIED = 255;
+        /// <summary>The level of a slot that a template has emptied.</summary>
+        private const byte EMPTIED = 255;
 
         private const int UNKNOWN_COOLDOWN = -1;
 
@@ -52,6 +52,9 @@ public static partial class ProtoC
         public byte getLevel() => (byte)(level + (m_unit?.skill.getSkillEnhanceLevel(id) ?? 0));
 
         public byte getEquipSlotIndex() => equipSlotIndex;
+
+        /// <summary>Whether a template has emptied the slot. The equipment doesn't fill it again.</summary>
+        public bool isEmptied() => level == EMPTIED;
 
         public int getIndex() => m_index;
 
@@ -140,6 +143,8 @@ public static partial class ProtoC
 
         public readonly record struct Content(ushort id, byte level, byte equipSlotIndex)
         {
+            public static readonly Content Emptied = new(id: 0, EMPTIED, INVALID_INDEX);
+
             public Handle currentSkill { get; init; } = Handle.INVALID;
 
             public int cooldown { get; init; }
