@@ -5,8 +5,6 @@ public static partial class ProtoC
     // Skills can keep a unit from acting. Each holds a lock of its own, which ends with the skill at the latest.
     public partial class ActionControl
     {
-        private const string NO_SCRIPT = "--";
-
         /// <summary>Whether a running skill keeps the unit from acting.</summary>
         /// <param name="autoRelease">Drops the locks of skills that are over.</param>
         public bool isLocked(bool autoRelease)
@@ -43,7 +41,7 @@ public static partial class ProtoC
                 return false;
 
             string script = armour.getInfo().useSkillCombine;
-            if (script != NO_SCRIPT)
+            if (script != AbilityInfo.NO_SCRIPT)
             {
                 using var _ = Pooled.take(out SkillUseContext context);
                 context.setSelf(unit, unit);

@@ -15,7 +15,7 @@ public sealed class EffectSearch
     private readonly HashSet<uint> m_kinds = [];
     private readonly HashSet<uint> m_skills = [0];
     private readonly HashSet<uint> m_buffs = [];
-    private readonly HashSet<(string, SKILL_TYPE)> m_scripts = [];
+    private readonly HashSet<(string, SKILL_TYPE)> m_scripts = [(AbilityInfo.NO_SCRIPT, ST_COMBINE)];
     private readonly HashSet<string> m_paths = [];
 
     private readonly Queue<(string path, Func<SkillInfoEx> find)> m_definitions = [];

@@ -3,6 +3,9 @@ public static partial class ProtoC
     [Record]
     public partial class AbilityInfo
     {
+        /// <summary>The path in <see cref="useSkillCombine"/> that stands for no script.</summary>
+        public const string NO_SCRIPT = "--";
+
         public uint id;
         public string name;
         [RowOf<SkillTagInfo>] public List<ushort> rejectTagList; // no skill with any of these
