@@ -37,7 +37,8 @@ public static partial class ProtoC
             uint target = getTargetFrame(elapsed);
             if (m_frameMode == FRAME_MODE.FM_SINGLE && target >= currentFrame + MAX_FRAMES)
             {
-                skipMissedTime();
+                // The program or the machine stood still. The player couldn't act, so the battle doesn't catch up.
+                resetStartTime(currentFrame);
                 return;
             }
 
@@ -66,13 +67,6 @@ public static partial class ProtoC
             FRAME_MODE.FM_BUILD => m_readyFrame,
             _ => m_serverFrame,
         };
-
-        /// <summary>The game was in the background, so the clock is reset instead of catching up.</summary>
-        private void skipMissedTime()
-        {
-            ToastModule.getInstance().show(CommonStringTable.ChangeToBackground, ToastLocation.Mid, ToastLength.Short);
-            resetStartTime(currentFrame);
-        }
 
         /// <summary>Checks whether the battle can continue in its current mode.</summary>
         private bool checkState()
