@@ -20,6 +20,8 @@ public sealed partial class Counters(User user)
         var record = All(period).FindOrAdd(Matching(type, custom), () => new DailyRecord { type = (byte)type, custom = custom });
         record.value = (ushort)Math.Clamp(record.value + amount, 0, ushort.MaxValue);
         record.lastUpdateTime = user.Game.Clock.Now;
+        if (!IsReported(record))
+            return;
         user.Send(period switch
         {
             Period.Day => new P_SC_UpdateDailyRecord_Ntf { dailyRecord = record },
@@ -28,6 +30,9 @@ public sealed partial class Counters(User user)
             _ => new P_SC_UpdateOnelyRecord_Ntf { onelyRecord = record },
         });
     }
+
+    /// <summary>The counters of the current period that the client mirrors.</summary>
+    public List<DailyRecord> Reported(Period period) => All(period).FindAll(IsReported);
 
     /// <summary>The counters of the current period; those of other periods are dropped.</summary>
     public List<DailyRecord> All(Period period)
@@ -51,6 +56,9 @@ public sealed partial class Counters(User user)
 
     private static Predicate<DailyRecord> Matching(DAILY_TYPE type, uint custom) =>
         record => record.type == (byte)type && record.custom == custom;
+
+    /// <summary>A plain server doesn't tell when it has stocked a shop.</summary>
+    private bool IsReported(DailyRecord record) => !user.Game.IsPlain || record.type != (byte)DAILY_TYPE.DT_SHOP_REFRESH;
 
     [Record]
     internal sealed partial class Stored

@@ -47,6 +47,20 @@ public sealed class TraderTests : ShopFixture
     }
 
     [Fact]
+    public void A_server_that_does_not_report_refreshes_is_asked_once_for_each_opening()
+    {
+        server.IsPlain = true;
+        restartClient();
+        enterCamp();
+        requests.Clear();
+        openTrader();
+        press(SHOP + "TabButton/ScrollView/grid/Tab (1)");
+        runSeconds(1);
+        Assert.Equal(2, requests.Count(id => id == CS_GETSHOPBUYDATA_REQ));
+        Assert.Equal("库存：10", text(FIRST_GOODS + "/Icon/label"));
+    }
+
+    [Fact]
     public void The_night_market_opens_while_the_shop_is_open()
     {
         const string NIGHT_DUST = SHOP + "Shop_Bg/ScrollView/Commodity_Grid/Row (1)/Right/Lock";

@@ -49,6 +49,13 @@ public static partial class BagCommand
     public static void sendGetShopBuyDataCommand(uint shopID) =>
         Requests.send(new GetShopBuyDataCommand(shopID, showToast: false));
 
+    /// <summary>Loads a shop's stock unless it is current. Not every server tells that it is, so call this once for each opening.</summary>
+    public static void loadShop(uint shopID)
+    {
+        if (LocalPlayer.account?.shopControl.checkShopRefresh(shopID) == false)
+            sendGetShopBuyDataCommand(shopID);
+    }
+
     public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) =>
         Requests.send(new StartRecoverMultiEquipCommand([.. sales]));
 }

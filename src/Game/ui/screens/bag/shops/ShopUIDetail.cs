@@ -62,7 +62,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         m_backButton.Active = m_uiData.m_lastDetailType != BagUIData.DetailType.Count;
         m_go.Active = true;
         m_tabs.show(m_backButton.Active ? [] : m_activeShopIDList);
-        setupUICommodityDataList(keepsPosition: false);
+        openShop();
     }
 
     public void hideImp()
@@ -75,8 +75,6 @@ public sealed class ShopUIDetail : IGoodsDetail
     {
         m_uiData.setupGrids();
         if (shopID == 0)
-            return;
-        if (!ensureShopIsCurrent())
             return;
         if (!isRandom)
         {
@@ -123,19 +121,18 @@ public sealed class ShopUIDetail : IGoodsDetail
         ? m_uiData.m_battle?.battleShopControl.getRandomShopDetail(m_uiData.m_altarUnit?.id ?? 0, id)
         : LocalPlayer.account?.shopControl.findShopDetailByID(id);
 
-    /// <summary>Returns false after requesting the stock of a shop that is stale. The screen redraws when it arrives.</summary>
-    private bool ensureShopIsCurrent()
+    /// <summary>Shows the goods that are known. The screen redraws when the stock arrives.</summary>
+    private void openShop()
     {
-        if (isRandom || LocalPlayer.account?.shopControl.checkShopRefresh(shopID) == true)
-            return true;
-        BagCommand.sendGetShopBuyDataCommand(shopID);
-        return false;
+        if (!isRandom && shopID != 0)
+            BagCommand.loadShop(shopID);
+        setupUICommodityDataList(keepsPosition: false);
     }
 
     private void changeShop()
     {
         UISfxModule.getInstance().playByName("changeBagTab");
-        setupUICommodityDataList(keepsPosition: false);
+        openShop();
         updateUI();
     }
 
@@ -179,7 +176,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         }
         if (isRandom)
             BagCommand.sendBuyRandomGoodsCommand(m_uiData.m_altarUnit!, goods, (byte)buyCount);
-        else if (ensureShopIsCurrent())
+        else
             BagCommand.sendBuyCommodityCommand(goods.shopType, goods.shopID, goods.commodityID, buyCount);
         m_shopBuyCostTips.awaitAnswer();
     }

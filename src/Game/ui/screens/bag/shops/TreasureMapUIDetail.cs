@@ -62,6 +62,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         m_oneDrawData = new(shops.oneDrawShopID);
         m_tenDrawData = new(shops.tenDrawShopID);
         m_exchangeData = new(shops.exchangeShopID);
+        Array.ForEach([m_oneDrawData, m_tenDrawData, m_exchangeData], static draw => BagCommand.loadShop(draw.shopID));
         m_appraisal.reset(m_exchangeData);
         showPreviews(shops.displayRewardID);
         updateUI();
@@ -120,8 +121,6 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
             return;
         m_status = playTween ? Status.Appraising : Status.Buying;
         m_isBought = false;
-        if (LocalPlayer.account?.shopControl.checkShopRefresh(draw.shopID) == false)
-            BagCommand.sendGetShopBuyDataCommand(draw.shopID);
         BagCommand.sendBuyTreasureMapCommand(draw.shopID, draw.goodsID, (byte)buyCount);
         m_request.hold();
         if (playTween)
