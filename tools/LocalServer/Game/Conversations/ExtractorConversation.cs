@@ -8,19 +8,24 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class ExtractorConversation
 {
+    private const int SecondsLate = 10;
+
     public static P_SC_GetExtractorData_Ack GetExtractorData(Player player, P_CS_GetExtractorData_Req _)
     {
         var extractor = new Extractor(player);
-        extractor.FinishDueUpgrade();
+        if (!player.Game.IsPlain)
+            extractor.FinishDueUpgrade();
         return new() { data = extractor.Data };
     }
 
-    /// <summary>A plain server ends an upgrade by itself, and tells the client by a notice.</summary>
+    /// <summary>A plain server ends an upgrade by itself, a few seconds late, and tells the client by a notice.</summary>
     public static void FinishUpgrades(SecondPassed tick)
     {
         foreach (var player in tick.Game.OnlinePlayers.Where(player => player.Game.IsPlain))
         {
             var extractor = new Extractor(player);
+            if (extractor.Data.upgradeTime + SecondsLate > player.Now)
+                continue;
             var level = extractor.Data.level;
             extractor.FinishDueUpgrade();
             if (extractor.Data.level != level)

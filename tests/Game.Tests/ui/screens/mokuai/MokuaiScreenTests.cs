@@ -115,6 +115,18 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void A_server_that_ends_an_upgrade_late_is_asked_once()
+    {
+        server.IsPlain = true;
+        run(new ExtractorLevelupCommand());
+        open(MKU_DetailType.Jianshe);
+        requests.Clear();
+        skip(TimeSpan.FromMinutes(5));
+        runUntil(() => !extractor.isUpgrading());
+        Assert.Single(requests, id => id == CS_GETEXTRACTORDATA_REQ);
+    }
+
+    [Fact]
     public void An_upgrade_whose_end_the_server_tells_unasked_adds_its_unlocks()
     {
         server.IsPlain = true;

@@ -19,6 +19,9 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
     /// <summary>What the countdown shows, so that it is formatted once a second.</summary>
     private long m_shownSeconds;
 
+    /// <summary>The end that the server has been asked about. It may report the upgrade for a while longer.</summary>
+    private uint m_askedFinishTime;
+
     public JiansheAreaComponent(Node go) : base(go, GuideFlag.EXTRACTOR_GUIDE_LEVELUP)
     {
         m_title = go.Need<Label>("Titles/Default");
@@ -57,13 +60,15 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         // While the connection is down, the request would be queued again every frame and hold up the new sign-in.
         if (!extractor.isUpgrading() || LocalPlayer.account is not { isLogin: true })
             return;
-        long left = extractor.getFinishTimeStamp() - time.now();
+        uint finishTime = extractor.getFinishTimeStamp();
+        long left = finishTime - time.now();
         if (left > 0 && left != m_shownSeconds)
         {
             showCountdown((uint)left, extractor.getInfo()!, hero);
         }
-        else if (left <= 0 && !m_isSending.isHeld)
+        else if (left <= 0 && finishTime != m_askedFinishTime)
         {
+            m_askedFinishTime = finishTime;
             Requests.send(new GetExtractorDataCommand());
             m_isSending.send(new UpdateExtractorCommand());
         }
@@ -72,6 +77,7 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
     protected override void showImp()
     {
         tutorialGuide.hide();
+        m_askedFinishTime = 0;
         refresh();
     }
 
