@@ -19,6 +19,9 @@ public sealed class ValidateInfo
 
     /// <summary>Empty unless the hero really died.</summary>
     public string corpse = "";
+
+    /// <summary>What the hero had in its main hand, before the gains took its equipment.</summary>
+    public ItemInfo? mainWeapon;
 }
 
 /// <summary>Collects the gains of the heroes that leave, and tracks which players the server has unlocked.</summary>
@@ -80,6 +83,7 @@ public partial class ValidateControl : BattleControlBase, ISaveTail
             frame = frame,
             useDebugCommand = hero.useDebugCommand,
             leaveReason = hero.leaveReason,
+            mainWeapon = unit.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)?.getInfo(),
         };
         hero.passControl.store(unit, info.passMessages);
         unit.storeBattleGain(info.gains);

@@ -120,7 +120,7 @@ public partial class BattleSession
     }
 
     private static (int id, int type) getMainWeapon(BattleUnit unit, int noWeaponType) =>
-        unit.getControl<EquipControl>()?.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON) is { } weapon
-            ? ((int)weapon.id, (int)weapon.getInfo().body.equip.type)
+        unit.getBattle().validate.getGainInfo(unit.playerID).mainWeapon is { } weapon
+            ? ((int)weapon.id, (int)weapon.body.equip.type)
             : (0, noWeaponType);
 }
