@@ -12,6 +12,7 @@ public static class GuildListConversation
 
     public static void GetList(Player player, P_CS_GetGuildList_Req _)
     {
+        Hesitation.Check(player.Connection!, CS_GETGUILDLIST_REQ);
         var guilds = player.Game.RankGuilds();
         player.Send(new P_SC_GetGuildList_Ack { count = (uint)guilds.Count });
         player.User.SendInBatches(guilds.Select(guild => guild.Describe()), batch => new P_SC_GetGuildList_Ntf { datas = batch });

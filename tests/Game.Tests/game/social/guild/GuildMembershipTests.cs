@@ -92,8 +92,17 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
+    public void A_refused_list_leaves_the_search_and_the_foundation()
+    {
+        refuse(CS_GETGUILDLIST_REQ);
+        openGuild();
+        Assert.True(node(GUILD + "Join/Search").ActiveInTree && node(GUILD + "Join/Found").ActiveInTree);
+    }
+
+    [Fact]
     public void An_applicant_is_admitted_and_kicked_and_sees_the_next_guild()
     {
+        needExtras();
         var bob = addQualifiedPeer("bob");
         bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
         server.Transact(() => server.FindGuild(NAME)!.Detail.skills.Add(new() { skillIndex = 1, level = 2 }));

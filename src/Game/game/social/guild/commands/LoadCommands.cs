@@ -67,6 +67,7 @@ public sealed class OpenMyGuildCommand : Command
     }
 }
 
+/// <summary>Loads the list of guilds. A refusal counts as an empty list, because the player can still search or found one.</summary>
 public sealed class LoadGuildListCommand : GuildLoadCommand
 {
     public override void start()
@@ -75,7 +76,7 @@ public sealed class LoadGuildListCommand : GuildLoadCommand
         onAnswer<P_SC_GetGuildList_Ack>(ack =>
         {
             guild?.clearGuildList();
-            expect(ack.code, ack.count);
+            expect(ack.code == 0 ? ack.count : 0);
         });
         onPage(static (P_SC_GetGuildList_Ntf page) => page.datas, static (guild, guilds) => guild.loadGuildDatas(guilds));
     }
