@@ -241,8 +241,10 @@ public sealed class TalentTests : ClientFixture
         Assert.Equal((0, 0, learned), (talents.selectedTreeIndex, talents.getLeftCommonPoint(), strength));
     }
 
-    [Fact]
-    public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent(bool isDoubleTapping)
     {
         enterCamp();
         TutorialControl lessons = hero.asHero().tutorialControl;
@@ -251,7 +253,7 @@ public sealed class TalentTests : ClientFixture
         open(UIPaths.HANDBOOK);
         followGuide(() => tap(BOOK + "Talent"));
         followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
-        followGuide(dragOfferingIntoSlot);
+        followGuide(isDoubleTapping ? doubleTapOffering : dragOfferingIntoSlot);
         followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
         followGuide(confirm);
         runSeconds(2);
@@ -327,6 +329,8 @@ public sealed class TalentTests : ClientFixture
         tap(TALENTS + "Pray/Tip/Button/CommitEquip");
         runSeconds(2);
     }
+
+    private void doubleTapOffering() => doubleTap(node(FIRST_OFFERING));
 
     private void dragOfferingIntoSlot() => dragOnto(node(FIRST_OFFERING), node(TALENTS + "Pray/bg1/PraySlot"));
 

@@ -107,6 +107,8 @@ public sealed partial class TutorialUIData
         protected override void showImp(TutorialUIDataParams step)
         {
             var drag = step.drag!;
+            // Where a double tap does the same as the drag, the hints offer both.
+            Listener.Of(m_colliderWidget.Node).DoubleClicked = _ => drag.dragGo.Get<Listener>()?.DoubleClicked?.Invoke(drag.dragGo);
             m_dragCloneContainer.DestroyChildren();
             var copy = new Node("Icon", m_dragCloneContainer)
             {

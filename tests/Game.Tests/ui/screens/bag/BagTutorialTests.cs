@@ -44,7 +44,8 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         openBag(DetailType.SoulAltar, altar);
         runUntil(UITutorial.hasTutorial);
         step(3);
-        dragOnto(wornSlot(EST_SHOES), node(SCREEN + "SoulAltar/SoulSlot"));
+        doubleTap(wornSlot(EST_SHOES));
+        runUntil(UITutorial.hasTutorial);
         press(SCREEN + "SoulAltar/Commit");
         Assert.True(hero.equip.getEquip(EST_SHOES)!.isBind);
         closeBag();

@@ -72,6 +72,7 @@ internal sealed class WornSlots
         {
             if (slot.getData() is { } item)
                 m_onDoubleClick?.Invoke(item);
+            m_uiData.setTutorialDirty();
         };
         slot.onHoverItem = (_, dragged, isHover) => onDragHoverEquip(slot, DragDropItemData.of(dragged), isHover);
         slot.whenDroppedOn(source => onDragDropEquipSlot(slot, source));

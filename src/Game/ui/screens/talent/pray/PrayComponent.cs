@@ -159,7 +159,11 @@ internal sealed partial class PrayComponent
     {
         Listener listener = Listener.Of(cell.icon);
         listener.Clicked = _ => showTip(cell.data!, m_tipPosL);
-        listener.DoubleClicked = _ => onSelectData(cell.data);
+        listener.DoubleClicked = _ =>
+        {
+            onSelectData(cell.data);
+            dragEnd();
+        };
         VRKUIDragDropItem dragItem = cell.icon.Need<VRKUIDragDropItem>();
         dragItem.onDragDropEndDel = _ => dragEnd();
         dragItem.onDragDropStartDel = () =>
