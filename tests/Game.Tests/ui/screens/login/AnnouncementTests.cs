@@ -13,6 +13,8 @@ public sealed class AnnouncementTests : GameFixture
     [InlineData("""[{"title":"a","content":"","index":1}, {"title":"without content"}]""", "a ")]
     [InlineData("""{"EN":[]}""", null)]
     [InlineData("<html>", null)]
+    [InlineData("""[{"title":"a","content":"","title":"b"}]""", null)]
+    [InlineData("""[{"title":"half an emoji: \ud83d","content":""}]""", null)]
     public void Published_announcements_are_sorted_by_index_and_time(string json, string? titles) =>
         Assert.Equal(titles, Announcement.parse(json) is { } list ? string.Join(' ', list.Select(entry => entry.title)) : null);
 }

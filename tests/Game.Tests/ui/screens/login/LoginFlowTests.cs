@@ -144,6 +144,16 @@ public sealed class LoginFlowTests : ClientFixture
         signInByTouch();
     }
 
+    [Fact]
+    public void The_start_button_finds_a_server_that_was_corrected_since()
+    {
+        GMConfig.Instance.noticeUrl = "http://127.0.0.1:1/"; // Nobody listens there.
+        GMConfig.Instance.areaConfigList.ForEach(area => area.serverConfigList.Clear());
+        GameCore.returnToLauncher();
+        waitForText("无法连接服务器");
+        signInByTouch();
+    }
+
     [Theory]
     [InlineData(typeof(SarvidoLoginCommand))]
     [InlineData(typeof(SelectWorldCommand))]

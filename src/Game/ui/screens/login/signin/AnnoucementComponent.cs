@@ -1,4 +1,5 @@
 using brav.conf;
+using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
 
@@ -7,7 +8,7 @@ namespace game.ui.uidata;
 /// <summary>The publisher's announcements: their titles on the left, the chosen one on the right.</summary>
 public sealed class AnnoucementComponent
 {
-    private const int RETRY_SECONDS = 2;
+    private const int PATIENCE_SECONDS = 5;
 
     private readonly Node m_root;
     private readonly ChoiceList m_list;
@@ -15,12 +16,14 @@ public sealed class AnnoucementComponent
     private readonly Label m_time;
     private readonly Label m_detail;
     private readonly ScrollView m_detailView;
+    private readonly Action m_onClose;
     private bool m_manualOpen;
 
-    /// <param name="onClose">Called when the panel closes, unless the player opened it.</param>
+    /// <param name="onClose">Called when the panel closes or can't be shown, unless the player opened it.</param>
     public AnnoucementComponent(Node root, Action onClose)
     {
         m_root = root;
+        m_onClose = onClose;
         m_list = new ChoiceList(root.Need("list"));
         m_title = root.Need<Label>("content/title/Label");
         m_time = root.Need<Label>("content/title/Time");
@@ -34,27 +37,31 @@ public sealed class AnnoucementComponent
         });
     }
 
-    /// <summary>A task that downloads the announcements, until that succeeds, and shows them.</summary>
+    /// <summary>
+    /// A task that downloads the announcements and shows them. The sign-in doesn't depend on them, so it goes on without them if they
+    /// don't come soon.
+    /// </summary>
     public IEnumerator<Wait> fetchAnnoucement(bool manualOpen)
     {
         if (GMConfig.Instance.noticeUrl is not { Length: > 0 } address)
             yield break;
 
         UIModule.getInstance().open(UIPaths.WEB_REQUEST_TIP);
-        var request = new AsyncWebRequest();
-        while (true)
-        {
-            request.request(address);
-            yield return Wait.For(request);
-            if (!request.hasError)
-                break;
-            Toast.middle(LoginStringTable.ConnectServerError);
-            yield return Wait.Seconds(RETRY_SECONDS);
-        }
-
+        using var request = WebRequest.Get(address, PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
+        yield return Wait.For(request);
         UIModule.getInstance().close(UIPaths.WEB_REQUEST_TIP);
+
+        if (request.Error is { } error)
+        {
+            Log.Warning($"The announcements can't be fetched: {error}");
+            if (manualOpen)
+                Toast.middle(ConnectCommand.unreachableText);
+            else
+                m_onClose();
+            yield break;
+        }
         m_manualOpen = manualOpen;
-        show(request.getContent());
+        show(request.Text);
     }
 
     public void show(string json)

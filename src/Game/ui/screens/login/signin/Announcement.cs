@@ -14,7 +14,7 @@ public sealed record Announcement(string title, string detail, int time, int ind
     {
         try
         {
-            var document = JsonNode.Parse(json);
+            var document = JsonText.parse(json);
             var list = document is JsonObject regions && regions.ContainsKey("CN")
                 ? regions[LocalizationConfigure.regionStr]
                 : document;

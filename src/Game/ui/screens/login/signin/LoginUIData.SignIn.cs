@@ -81,8 +81,26 @@ public sealed partial class LoginUIData
         waitForServer();
     }
 
+    /// <summary>The server may have moved, so its new address is fetched before the sign-in goes on.</summary>
+    private IEnumerator<Wait> reconnect()
+    {
+        showPhase(CurrUIPhase.Waiting);
+        yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
+        servers.initServerList(GMConfig.Instance.areaConfigList);
+        chooseServer();
+        while (phase == CurrUIPhase.Waiting)
+            yield return Wait.NextFrame;
+        if (phase == CurrUIPhase.PressScreenStartGame && isConnected)
+            startLogin();
+    }
+
     private void startLogin()
     {
+        if (!isConnected && !m_isProcessingLogin)
+        {
+            Run(reconnect());
+            return;
+        }
         var flags = WebConfig.Instance;
         if (flags.hasError || (flags.maintaining & WebConfig.ANDROID_MASK) == 0)
         {

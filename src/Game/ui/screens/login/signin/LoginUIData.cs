@@ -1,6 +1,7 @@
 using brav.audio;
 using brav.conf;
 using brav.localization;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.command;
 using Engine;
 using Engine.Graphics;
@@ -52,7 +53,7 @@ public sealed partial class LoginUIData : UIBaseData
 
     protected override void Initialize()
     {
-        announcements = new AnnoucementComponent(Node.Need("Annoucement"), onAnnoucementClose);
+        announcements = new AnnoucementComponent(Node.Need("Annoucement"), chooseServer);
         servers = new ServerChoice(Node, connect);
         worlds = new WorldChoice(Node, selectWorld);
         m_licence = new UserLicenceComponent(Node.Need("UserXieyi"));
@@ -83,7 +84,7 @@ public sealed partial class LoginUIData : UIBaseData
         showPhase(CurrUIPhase.Annoucement);
 
         if (string.IsNullOrEmpty(GMConfig.Instance.noticeUrl))
-            onAnnoucementClose();
+            chooseServer();
         else
             Run(announcements.fetchAnnoucement(manualOpen: false));
     }
@@ -126,8 +127,14 @@ public sealed partial class LoginUIData : UIBaseData
             Node.Need<Sprite>("logo").Atlas = logo;
     }
 
-    private void onAnnoucementClose()
+    private void chooseServer()
     {
+        if (servers.isEmpty)
+        {
+            Toast.middle(ConnectCommand.unreachableText);
+            showPhase(CurrUIPhase.PressScreenStartGame);
+            return;
+        }
         if (!GMConfig.Instance.isOverSeaChannel() && !GMConfig.Instance.isDebugChannel())
         {
             servers.onRandomServer();

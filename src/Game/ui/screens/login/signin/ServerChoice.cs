@@ -49,6 +49,8 @@ public sealed class ServerChoice
         m_panel.OnClick("refresh", startUpdateServerPingData);
     }
 
+    public bool isEmpty => m_areas.Count == 0;
+
     private static ReqPingControl pings => GameDataCenter.getInstance().reqPingControl;
 
     /// <summary>Returns a latency as markup in green, yellow or red.</summary>
@@ -69,10 +71,14 @@ public sealed class ServerChoice
         m_panel.Active = false;
     }
 
+    /// <summary>Leaves out areas without a server that the player can choose.</summary>
     public void initServerList(List<AreaConfig> areas)
     {
-        m_areas = areas.ConvertAll(area =>
-            new Area(area.areaName, [.. area.serverConfigList.DistinctBy(server => (server.ip, server.port))]));
+        m_areas =
+        [
+            .. areas.Where(area => area.serverConfigList.Count > 0).Select(area =>
+                new Area(area.areaName, [.. area.serverConfigList.DistinctBy(server => (server.ip, server.port))])),
+        ];
         m_shownArea = null;
         m_selected = null;
         m_selectedName.Text = "";
@@ -93,9 +99,8 @@ public sealed class ServerChoice
     /// <summary>Connects to a random server of a random area, on channels where the player has no choice.</summary>
     public void onRandomServer()
     {
-        var servers = m_areas.Count == 0 ? [] : m_areas[World.Random.Next(m_areas.Count)].servers;
-        if (servers.Count > 0)
-            onFinishChooseServer(servers[World.Random.Next(servers.Count)]);
+        var servers = m_areas[World.Random.Next(m_areas.Count)].servers;
+        onFinishChooseServer(servers[World.Random.Next(servers.Count)]);
     }
 
     /// <summary>Chooses the server that was used last, or else the fastest.</summary>
