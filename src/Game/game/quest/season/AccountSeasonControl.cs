@@ -53,8 +53,8 @@ public sealed class AccountSeasonControl
     /// <summary>Looks only at the rewards of the active card, not at those of the cards below it.</summary>
     public bool hasWaitClaimLevelReward()
     {
-        for (var reached = 1; reached <= level; reached++)
-            if (!hasClaimedLevelReward(reached, getActiveCard()))
+        foreach (var row in SeasonLevelInfoReader.getInstance().getAllItem().Values)
+            if (row.level <= level && !hasClaimedLevelReward(row.level, getActiveCard()))
                 return true;
         return false;
     }

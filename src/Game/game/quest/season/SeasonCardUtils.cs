@@ -11,5 +11,7 @@ public static class SeasonCardUtils
     /// <summary>Returns the card in force. Only the apprentice card expires.</summary>
     public static byte getActiveCardLevel(byte card, int deadline) => getActiveCardLevel(card, deadline, time.now());
 
-    public static byte getActiveCardLevel(byte card, int deadline, int now) => card == APPRENTICE && now > deadline ? NORMAL : card;
+    /// <summary>A card that this version doesn't know yet counts as the highest.</summary>
+    public static byte getActiveCardLevel(byte card, int deadline, int now) =>
+        card == APPRENTICE && now > deadline ? NORMAL : Math.Min(card, GHOST);
 }

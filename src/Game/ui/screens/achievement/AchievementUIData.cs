@@ -140,7 +140,8 @@ public sealed partial class AchievementUIData : UIBaseData
             return;
         }
         int deadline = season.endTime - (int)GlobalConfigReader.getInstance().season_card_purchase_deadline;
-        m_buyExpComponent.show(deadline, season.level, SeasonLevelInfoReader.getInstance().maxSeasonLevel);
+        var levels = SeasonLevelInfoReader.getInstance();
+        m_buyExpComponent.show(deadline, levels.getLevel(season.exp), levels.maxSeasonLevel);
         BagUIUtils.hideTip();
     }
 

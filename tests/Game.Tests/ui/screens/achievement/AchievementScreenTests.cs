@@ -107,6 +107,16 @@ public sealed class AchievementScreenTests : ClientFixture
     }
 
     [Fact]
+    public void Another_servers_card_counts_as_the_highest_and_its_level_0_as_the_first()
+    {
+        enterCamp();
+        season.setData(new() { card = 5, level = 0, awardLogs = [] });
+        openTab("TabB_Battlepass");
+        tap(SCREEN + "Title/Buyexp");
+        Assert.Equal(("幽灵徽章", "1"), (text(SCREEN + "Title/Shenfen/Label"), text(BUY + "now/Level")));
+    }
+
+    [Fact]
     public void Bought_levels_are_claimed_at_once_and_a_card_opens_the_other_lanes()
     {
         enterCamp();
