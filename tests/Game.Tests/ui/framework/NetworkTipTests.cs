@@ -66,7 +66,7 @@ public sealed class NetworkTipTests : ScreenTest
         var toast = CommonUIModule.getInstance().getTop()!.Node.Find("info_h")!;
         var text = toast.Find<Label>("text")!;
         raise(new BroadCastEvent { id = 1, content = "{", count = 1 });
-        raise(new BroadCastEvent { id = 7, content = "one", count = 2, interval = 4 });
+        raise(new BroadCastEvent { id = 7, content = "one", count = int.MaxValue, interval = 4 });
         raise(new BroadCastEvent { id = 7, content = "two", count = 1, interval = 4 });
 
         var seen = new List<string>();
@@ -75,6 +75,6 @@ public sealed class NetworkTipTests : ScreenTest
             step(50);
             seen.Add(toast.Active ? text.Text : "-");
         }
-        Assert.Equal("one one one - one one one - two two two - - -", string.Join(' ', seen));
+        Assert.Equal("one one one - two two two - one one one - one one", string.Join(' ', seen));
     }
 }

@@ -4,9 +4,10 @@ using brav.vrk.mpraid.etc;
 namespace game.ui.common;
 
 /// <summary>A server broadcast that waits to be shown.</summary>
+/// <param name="count">How often it is still to be shown.</param>
 /// <param name="interval">How many seconds pass before the next one.</param>
 /// <param name="id">The row whose text the content is filled into; with any other id the content is the text itself.</param>
-public readonly record struct BroadCastRequest(int interval, string content, uint id)
+public readonly record struct BroadCastRequest(int count, int interval, string content, uint id)
 {
     private const uint RAID = 1;
     private const uint GUILD = 2;

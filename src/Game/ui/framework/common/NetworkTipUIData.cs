@@ -30,8 +30,8 @@ public sealed partial class NetworkTipUIData : UIBaseData
 
     public void addBroadCastReq(int count, int interval, string content, uint id)
     {
-        for (; count > 0; count--)
-            m_broadCastRequests.Enqueue(new BroadCastRequest(interval, content, id));
+        if (count > 0)
+            m_broadCastRequests.Enqueue(new BroadCastRequest(count, interval, content, id));
     }
 
     /// <summary>There is nothing to press: the session connects again by itself.</summary>
@@ -162,6 +162,8 @@ public sealed partial class NetworkTipUIData : UIBaseData
             }
             if (request.read() is not var (text, interval))
                 continue;
+            // Other broadcasts come between the repetitions, which may go on for ever.
+            addBroadCastReq(request.count - 1, request.interval, request.content, request.id);
             Toast.high(text, ToastLength.Long);
             yield return Wait.Seconds(interval);
         }
