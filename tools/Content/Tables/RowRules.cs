@@ -23,9 +23,15 @@ internal static class RowRules
             throw new TableException(line, "connectCode needs a value for each of the four sides");
         if (record is MapInfo stage && stage.areaMinNum > stage.areaMaxNum)
             throw new TableException(line, "areaMinNum is more than areaMaxNum");
+        if (record is GoodsInfo { conditions: { } conditions } && conditions.Exists(CrossesMidnight))
+            throw new TableException(line, "the goods are never on sale: offer them twice, from 0 and until 24, if the hours cross midnight");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field && !CanParse(setting.value, field.FieldType))
             throw new TableException(line, $"the game can't read {setting.key}, nor any setting after it");
     }
+
+    /// <summary>A daily time limit of 2210 lasts from 10 to 22 o'clock.</summary>
+    private static bool CrossesMidnight(ConditionDetail condition) =>
+        condition.conditionType == (int)DRAWING_CONDITION_TYPE.DCT_TIME_LIMIT && condition.conditionValue / 100 < condition.conditionValue % 100;
 
     /// <summary>Fractions are stored as whole thousandths.</summary>
     private static bool CanParse(string value, Type type)

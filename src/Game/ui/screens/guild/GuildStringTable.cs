@@ -99,6 +99,7 @@ public static class GuildStringTable
     public static readonly LangText RewardGot = StringTable.getText("已领取");
     public static readonly LangText RewardWeekLimit = StringTable.getText("每周只能领取一次");
     public static readonly LangText GuildBattleLimtTime = StringTable.getText("入口开启时间：每{0}{1}:{2}-{3}:{4}\n积分结算时间：每{0}{5}:{6}");
+    public static readonly LangText NextDay = StringTable.getText("次日");
     public static readonly LangText GuildBattleEnterCountLimit = StringTable.getText("每周进入次数不足");
     public static readonly LangText GuildDonateReward = StringTable.getText("每次捐献增加 [FDC330FF]{0}[-] 公会资金，获得 [FDC330FF]{1}[-] 贡献值，大量公会币");
 

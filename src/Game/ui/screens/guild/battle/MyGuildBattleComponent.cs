@@ -95,11 +95,18 @@ public sealed class MyGuildBattleComponent : GuildPage
     private static bool[] getRewardTaken(RankType type) =>
         type == RankType.guildRank ? guild.guildBattleRewardTaken : guild.guildBattlePersonRewardTaken;
 
-    private static string describeTimes(ActivityInfo.BODY.GuildBattle info) => GuildStringTable.GuildBattleLimtTime.format(
-        CommonStringTable.getWeek(Math.Max(1, info.weekTime)),
-        time.numToTimeString(info.startTime[0]), time.numToTimeString(info.startTime[1]),
-        time.numToTimeString(info.endTime[0]), time.numToTimeString(info.endTime[1]),
-        time.numToTimeString(info.rankCalcTime[0]), time.numToTimeString(info.rankCalcTime[1]));
+    private static string describeTimes(GuildBattleSchedule schedule)
+    {
+        var info = schedule.info;
+        return GuildStringTable.GuildBattleLimtTime.format(
+            CommonStringTable.getWeek(Math.Max(1, info.weekTime)),
+            hourOf(info.startTime), time.numToTimeString(info.startTime[1]),
+            hourOf(info.endTime), time.numToTimeString(info.endTime[1]),
+            hourOf(info.rankCalcTime), time.numToTimeString(info.rankCalcTime[1]));
+
+        string hourOf(PyxoArray<int> hourAndMinute) =>
+            (schedule.isOnNextDay(hourAndMinute) ? GuildStringTable.NextDay : "") + time.numToTimeString(hourAndMinute[0]);
+    }
 
     private void updateUI()
     {
@@ -107,7 +114,7 @@ public sealed class MyGuildBattleComponent : GuildPage
         m_startBattleNotice_go.Active = guild.checkFirstEntryNotice();
         if (GuildBattleSchedule.find() is not { } schedule)
             return;
-        m_enterCount_lbl.Text = describeTimes(schedule.info);
+        m_enterCount_lbl.Text = describeTimes(schedule);
         if (LocalPlayer.hero is not { } hero || schedule.cost is not { } cost)
             return;
 
