@@ -11,7 +11,7 @@ public sealed partial class Update
     private static volatile int decomp_current;
     private static volatile int decomp_total;
 
-    private volatile bool m_isQuitting;
+    private readonly CancellationTokenSource m_quit = new();
 
     /// <summary>The latest change of the installed files.</summary>
     private Task m_change = Task.CompletedTask;
@@ -46,14 +46,9 @@ public sealed partial class Update
     /// </summary>
     private bool isFromOtherPackage() => m_packageHash != null && read(PACKAGE_HASH) != m_packageHash;
 
-    /// <summary>Deletes the resources of an earlier program, because unpacking skips existing files.</summary>
-    private void removeOutdated()
-    {
-        if (getLocalVersion() >= parseVersion(m_internal_version) && !isFromOtherPackage())
-            return;
-        removeInstalled(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
-        writeVersion(m_internal_version);
-    }
+    /// <summary>Whether the installed files belong to an earlier program, are damaged, or were never completed.</summary>
+    private bool isOutdated() =>
+        !File.Exists(pathOf(RESOURCE_VERSION)) || getInstalledVersion() < parseVersion(m_internal_version) || isFromOtherPackage();
 
     private void removeInstalled(string folder)
     {
@@ -70,12 +65,6 @@ public sealed partial class Update
     {
         if (File.Exists(pathOf(RESOURCE_VERSION)))
             SafeFile.Insist(() => File.Delete(pathOf(RESOURCE_VERSION)));
-    }
-
-    private void noteUnpacked()
-    {
-        writeVersion(m_internal_version);
-        writeApkVersion(Config.APP_VERSION.ToString());
     }
 
     private static string pathOf(string name) => FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
@@ -128,45 +117,15 @@ public sealed partial class Update
             SafeFile.Insist(() => File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None).Dispose());
     }
 
-    /// <summary>Works on the installed files in the background; <see cref="isChanged"/> tells whether it succeeded.</summary>
+    /// <summary>
+    /// Works on the installed files in the background, and shows how much has been unpacked; <see cref="isChanged"/> tells whether it
+    /// succeeded.
+    /// </summary>
     private IEnumerator<Wait> change(Action work)
     {
+        (decomp_current, decomp_total) = (0, 0);
         m_change = Background.Run(work);
         while (!m_change.IsCompleted)
-            yield return Wait.NextFrame;
-        if (m_change.Exception?.InnerException is { } error)
-            Log.Error($"The installed files can't be changed: {error.Message}");
-    }
-
-    /// <summary>
-    /// Unpacks the data files that came with the program, except those that exist already. If that fails the game goes
-    /// on with the files it has, and the next start tries again.
-    /// </summary>
-    private IEnumerator<Wait> decompressPackage()
-    {
-        m_updateUI.setText(getLangText("开始解压缩"));
-        using var archive = WebRequest.Get("file:///" + DATA_ZIP_PATH);
-        yield return Wait.For(archive);
-        if (archive.Error is { } error)
-        {
-            Log.Error($"The packaged archive can't be read: {error}");
-            yield break;
-        }
-        yield return Wait.For(Run(decompress(new DecompressParam(FAssetBundleConstants.DATA_PATH_ROOT, archive.Bytes))));
-        if (isChanged)
-            yield return Wait.For(Run(change(noteUnpacked)));
-        if (!isChanged)
-            yield break;
-        m_updateUI.setText(getLangText("释放资源完毕"));
-        m_updateUI.setProgress(1);
-    }
-
-    /// <summary>Unpacks an archive in the background and shows the progress; <see cref="isChanged"/> tells whether it succeeded.</summary>
-    private IEnumerator<Wait> decompress(DecompressParam param)
-    {
-        (decomp_current, decomp_total) = (0, 0);
-        var unpacking = Run(change(() => runDecompress(param)));
-        while (!unpacking.IsDone)
         {
             if (decomp_total > 0)
             {
@@ -174,6 +133,33 @@ public sealed partial class Update
                 m_updateUI.setProgress((float)decomp_current / decomp_total);
             }
             yield return Wait.NextFrame;
+        }
+        if (m_change.Exception?.InnerException is { } error)
+            Log.Error($"The installed files can't be changed: {error.Message}");
+    }
+
+    private void installPackage()
+    {
+        // Unpacking skips existing files.
+        if (isOutdated())
+            removeInstalled(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
+        decompressPackage();
+    }
+
+    /// <summary>Unpacks the data files that came with the program: all that don't exist yet, or none.</summary>
+    private void decompressPackage()
+    {
+        forgetVersion();
+        try
+        {
+            runDecompress(new DecompressParam(FAssetBundleConstants.DATA_PATH_ROOT, SafeFile.ReadBytes(DATA_ZIP_PATH)));
+            writeVersion(m_internal_version);
+            writeApkVersion(Config.APP_VERSION.ToString());
+        }
+        catch
+        {
+            DeleteDirectory(FAssetBundleConstants.DATA_PATH_ROOT);
+            throw;
         }
     }
 
@@ -186,13 +172,19 @@ public sealed partial class Update
         decomp_total = archive.Entries.Count;
         foreach (var entry in archive.Entries)
         {
-            if (m_isQuitting)
-                return;
+            m_quit.Token.ThrowIfCancellationRequested();
             extract(entry, param.targetDir);
             decomp_current++;
-            // Yields the processor to the main thread now and then.
-            Thread.Sleep(1);
         }
+        // Much faster than flushing each file before the next one is written.
+        var files = Directory.EnumerateFiles(param.targetDir, "*", SearchOption.AllDirectories);
+        Parallel.ForEach(files, new ParallelOptions { CancellationToken = m_quit.Token }, flush);
+    }
+
+    private static void flush(string path)
+    {
+        using var file = SafeFile.Insist(() => File.OpenHandle(path, access: FileAccess.Write));
+        RandomAccess.FlushToDisk(file);
     }
 
     private static void extract(ZipArchiveEntry entry, string folder)
@@ -208,12 +200,13 @@ public sealed partial class Update
         if (entry.Name.Length == 0 || File.Exists(path))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        SafeFile.Insist(() => SafeFile.Replace(path, file => copy(entry, file)));
+        SafeFile.Insist(() => copy(entry, path));
     }
 
     /// <summary>Streams an entry, since a small archive can unpack to more than fits into memory.</summary>
-    private static void copy(ZipArchiveEntry entry, Stream file)
+    private static void copy(ZipArchiveEntry entry, string path)
     {
+        using var file = File.Create(path);
         using var source = entry.Open();
         Span<byte> buffer = stackalloc byte[COPY_BUFFER];
         var sum = uint.MaxValue;

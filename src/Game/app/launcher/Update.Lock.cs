@@ -1,45 +1,26 @@
 using Engine;
 
-// Keeps two clients that share a data folder from changing it at the same time.
+// Shares the data folder with other clients.
 public sealed partial class Update
 {
-    private FileStream? m_folderLock;
+    private FolderLock m_lock;
 
-    private static string LOCK_PATH => DataResLoader.PATCH_ROOT + "/launcher.lock";
-
-    protected override void OnDestroyed() => unlockFolder();
-
-    /// <summary>Runs a task once no other launcher is changing the installed files.</summary>
-    private IEnumerator<Wait> whileLocked(IEnumerator<Wait> work)
+    /// <summary>Changes the installed files once nobody else uses them, unless another launcher has done it by then.</summary>
+    private IEnumerator<Wait> whileLocked(Func<bool> isNeeded, IEnumerator<Wait> work)
     {
-        while (!tryLockFolder())
+        while (isNeeded() && !m_lock.tryTakeAlone())
+        {
+            // Games share it. Another launcher doesn't, and will soon be done.
+            if (m_lock.tryShare())
+            {
+                m_lock.release();
+                ask(getLangText("游戏已经在运行，关闭后将继续更新。"), getLangText("退出"), leaveGame);
+            }
             yield return Wait.NextFrame;
-        yield return Wait.For(Run(work));
-        unlockFolder();
-    }
-
-    private void unlockFolder()
-    {
-        m_folderLock?.Dispose();
-        m_folderLock = null;
-    }
-
-    /// <summary>Returns false while another launcher holds the lock. A folder that cannot be written needs none.</summary>
-    private bool tryLockFolder()
-    {
-        try
-        {
-            Directory.CreateDirectory(DataResLoader.PATCH_ROOT);
-            m_folderLock = new FileStream(LOCK_PATH, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-            return true;
         }
-        catch (UnauthorizedAccessException)
-        {
-            return true;
-        }
-        catch (IOException)
-        {
-            return !File.Exists(LOCK_PATH);
-        }
+        m_updateUI.alterComponent.setActive(false);
+        if (isNeeded())
+            yield return Wait.For(Run(work));
+        m_lock.release();
     }
 }

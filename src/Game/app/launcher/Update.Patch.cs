@@ -6,7 +6,6 @@ using Engine;
 public sealed partial class Update
 {
     private const string WHOLE_PATCH = "0";
-    private const long UNKNOWN_SIZE = -1;
 
     /// <summary>Code from an earlier patch, which doesn't fit another version of the program.</summary>
     private static string HOTDLL_TARGET => DataResLoader.PATCH_ROOT + "/../DyncDll.dll";
@@ -20,33 +19,36 @@ public sealed partial class Update
         public string sizeText => HttpRequestUtils.formatFileSize(size);
     }
 
+    /// <summary>Ends when the installed files are up to date.</summary>
     private IEnumerator<Wait> checkUpdate()
     {
-        showVersion();
-        m_updateUI.setText(getLangText("检查更新"));
-        var config = GMConfig.Instance.patchConfig;
-        if (config.min_app_version > Config.APP_VERSION)
+        for (var isAccepted = false; ; isAccepted = true)
         {
-            yield return Wait.For(Run(change(static () => File.Delete(HOTDLL_TARGET))));
-            ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
-            yield break;
-        }
-        // If nothing could be installed, the game runs on its packaged resources.
-        var localVersion = Math.Max(getLocalVersion(), parseVersion(m_internal_version));
-        if (localVersion >= config.patch_version)
-        {
-            finish();
-            yield break;
-        }
+            showVersion();
+            m_updateUI.setText(getLangText("检查更新"));
+            var config = GMConfig.Instance.patchConfig;
+            if (config.min_app_version > Config.APP_VERSION)
+            {
+                yield return Wait.For(Run(change(static () => File.Delete(HOTDLL_TARGET))));
+                ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
+                while (true)
+                    yield return Wait.NextFrame;
+            }
+            var localVersion = getLocalVersion();
+            if (localVersion >= config.patch_version)
+                yield break;
 
-        // The request blocks, so it runs in the background to keep the window responsive.
-        var search = Background.Track(Task.Run(() => findPatch(config, localVersion)));
-        while (!search.IsCompleted)
-            yield return Wait.NextFrame;
-        if (search.Result is { } patch)
-            offer(patch, getLangText("需要更新文件：") + patch.sizeText, getLangText("下载"));
-        else
-            ask(getLangText("下载更新遇到问题"), getLangText("退出"), leaveGame);
+            // The request blocks, so it runs in the background to keep the window responsive.
+            var search = Background.Track(Task.Run(() => findPatch(config, localVersion)));
+            while (!search.IsCompleted)
+                yield return Wait.NextFrame;
+            if (search.Result is not { } patch)
+                yield return Wait.For(Run(offer(getLangText("下载更新遇到问题"), getLangText("重试"))));
+            else if (isAccepted)
+                yield return Wait.For(Run(download(patch)));
+            else
+                yield return Wait.For(Run(offer(getLangText("需要更新文件：") + patch.sizeText, getLangText("下载"))));
+        }
     }
 
     /// <summary>Returns the patch for this version, else the full patch, else null.</summary>
@@ -60,15 +62,17 @@ public sealed partial class Update
         {
             var address = $"{config.patch_url}/{FAssetBundleConstants.PLATFORM}/{version}/{name}.zip";
             var size = HttpRequestUtils.getFileSize(address);
-            return size > UNKNOWN_SIZE ? new Patch(version, address, size, isWhole) : null;
+            return size > 0 ? new Patch(version, address, size, isWhole) : null;
         }
     }
 
-    private void offer(Patch patch, string text, string buttonText) => ask(text, buttonText, () =>
+    /// <summary>Asks the player, and then fetches the configuration again, because another patch may have been published meanwhile.</summary>
+    private IEnumerator<Wait> offer(string text, string buttonText)
     {
-        m_updateUI.alterComponent.setActive(false);
-        Run(download(patch));
-    });
+        yield return Wait.For(Run(confirm(text, buttonText)));
+        m_updateUI.setText(getLangText("获取远端配置中"));
+        yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
+    }
 
     private void ask(string text, string buttonText, Action answer)
     {
@@ -102,42 +106,40 @@ public sealed partial class Update
         var archive = request.getRawData();
         if (request.hasError || archive.Length != patch.size)
         {
-            offerAgain(patch);
+            yield return Wait.For(Run(offerAgain(patch)));
             yield break;
         }
 
         m_updateUI.setProgress(1);
         m_updateUI.setText(getLangText("准备释放补丁"));
         yield return Wait.NextFrame;
-        yield return Wait.For(Run(whileLocked(apply(patch, archive))));
+        yield return Wait.For(Run(whileLocked(isMissing, change(() => apply(patch, archive)))));
+        if (isMissing())
+            yield return Wait.For(Run(m_change.Exception?.InnerException is InvalidDataException
+                ? offerAgain(patch)
+                : offer(getLangText(CANT_WRITE), getLangText("重试"))));
+
+        bool isMissing() => getLocalVersion() < parseVersion(patch.version);
     }
 
     /// <summary>No installed file changes before the whole archive has been verified.</summary>
-    private IEnumerator<Wait> apply(Patch patch, byte[] archive)
+    private void apply(Patch patch, byte[] archive)
     {
-        // Another launcher may have installed it while this one waited for the lock.
-        if (getLocalVersion() >= parseVersion(patch.version))
+        try
         {
-            finish();
-            yield break;
-        }
-        yield return Wait.For(Run(change(static () => DeleteDirectory(PATCH_STAGE))));
-        if (isChanged)
-            yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));
-        if (isChanged && patch.isWhole)
-            yield return Wait.For(Run(change(() => removeInstalled(ASSETBUNDLE_EXTRACT_TARGET))));
-        if (isChanged)
-        {
+            DeleteDirectory(PATCH_STAGE);
+            runDecompress(new DecompressParam(PATCH_STAGE, archive));
             if (patch.isWhole)
-                yield return Wait.For(Run(decompressPackage()));
-            yield return Wait.For(Run(change(() => putInPlace(patch))));
+            {
+                removeInstalled(ASSETBUNDLE_EXTRACT_TARGET);
+                decompressPackage();
+            }
+            putInPlace(patch);
         }
-        var isInstalled = isChanged;
-        yield return Wait.For(Run(change(static () => DeleteDirectory(PATCH_STAGE))));
-        if (isInstalled)
-            finish();
-        else
-            offerAgain(patch);
+        finally
+        {
+            DeleteDirectory(PATCH_STAGE);
+        }
     }
 
     /// <summary>Replaces all files of a patch or, if another program keeps one of them open, none.</summary>
@@ -158,6 +160,6 @@ public sealed partial class Update
         static string placeOf(string file) => Path.Combine(ASSETBUNDLE_EXTRACT_TARGET, Path.GetRelativePath(PATCH_STAGE, file));
     }
 
-    private void offerAgain(Patch patch) =>
-        offer(patch, getLangText("下载更新遇到问题\n需要再次更新文件：") + patch.sizeText, getLangText("重试"));
+    private IEnumerator<Wait> offerAgain(Patch patch) =>
+        offer(getLangText("下载更新遇到问题\n需要再次更新文件：") + patch.sizeText, getLangText("重试"));
 }

@@ -17,6 +17,7 @@ public sealed partial class Update : Component
     private const string RESOURCE_VERSION = InstalledFiles.RESOURCE_VERSION;
     private const string APK_VERSION = "bundleversion";
     private const string PACKAGE_HASH = "packagehash";
+    private const string CANT_WRITE = "无法保存游戏数据，请检查磁盘空间和文件夹的权限。";
 
     private UpdateUI m_updateUI;
     private LauncherTexts m_texts;
@@ -33,6 +34,7 @@ public sealed partial class Update : Component
     {
         SarvidoSdkManager.reportGameBoot();
         ResourceBankConfig.isLoadFromResources = false;
+        m_lock = new Node(nameof(FolderLock)) { Persistent = true }.Add<FolderLock>();
         m_updateUI = new UpdateUI(World.Find("Canvas")!);
         m_updateUI.alterComponent.setActive(false);
         m_updateUI.updateLogo();
@@ -45,7 +47,7 @@ public sealed partial class Update : Component
     /// <summary>An update that has begun to replace files ends before the program does.</summary>
     protected override void OnQuit()
     {
-        m_isQuitting = true;
+        m_quit.Cancel();
         Task.WaitAny(m_change);
     }
 
@@ -61,37 +63,43 @@ public sealed partial class Update : Component
             yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
         while (GMConfig.Instance.hasParseError);
 
-        if (ResourceBankConfig.isLoadFromResources)
+        if (!ResourceBankConfig.isLoadFromResources)
         {
-            finish();
-            yield break;
+            yield return Wait.For(Run(checkPackage()));
+            yield return Wait.For(Run(checkUpdate()));
         }
+        yield return Wait.For(Run(finish()));
+    }
+
+    private IEnumerator<Wait> checkPackage()
+    {
         using (var version = getPackaged(RESOURCE_VERSION))
         {
             yield return Wait.For(version);
             m_internal_version = version.Text.Trim();
         }
-        yield return Wait.For(Run(whileLocked(installPackage())));
-        yield return Wait.For(Run(checkUpdate()));
-    }
-
-    private IEnumerator<Wait> installPackage()
-    {
         using (var archive = WebRequest.Get("file:///" + DATA_ZIP_PATH))
         {
             yield return Wait.For(archive);
             m_packageHash = archive.Error == null ? Convert.ToHexString(SHA256.HashData(archive.Bytes)) : null;
         }
+        yield return Wait.For(Run(whileLocked(() => isOutdated() || needDecompress(), unpackPackage())));
+    }
 
-        yield return Wait.For(Run(change(removeOutdated)));
+    private IEnumerator<Wait> unpackPackage()
+    {
+        m_updateUI.setText(getLangText("开始解压缩"));
+        yield return Wait.For(Run(change(installPackage)));
         // Without them, the game runs on the packaged files. But old data files don't fit newer code.
         while (!isChanged && Directory.Exists(FAssetBundleConstants.DATA_PATH_ROOT))
         {
-            yield return Wait.For(Run(confirm(getLangText("下载更新遇到问题"), getLangText("重试"))));
-            yield return Wait.For(Run(change(removeOutdated)));
+            yield return Wait.For(Run(confirm(getLangText(CANT_WRITE), getLangText("重试"))));
+            yield return Wait.For(Run(change(installPackage)));
         }
-        if (isChanged && needDecompress())
-            yield return Wait.For(Run(decompressPackage()));
+        if (!isChanged)
+            yield break;
+        m_updateUI.setText(getLangText("释放资源完毕"));
+        m_updateUI.setProgress(1);
     }
 
     /// <summary>The file is read at once: until then, the scene's own texts are in Chinese.</summary>
@@ -121,12 +129,14 @@ public sealed partial class Update : Component
     private void showVersion() =>
         m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, getLocalVersion()));
 
-    private void finish()
+    private IEnumerator<Wait> finish()
     {
         showVersion();
+        while (!m_lock.tryShare())
+            yield return Wait.NextFrame;
         m_updateUI.setText(getLangText("正在拼命加载游戏"));
         if (!ResourceBank.getInstance().LoadScene(NEXT_SCENE))
-            ask(getLangText("下载更新遇到问题"), getLangText("退出"), leaveGame);
+            ask(getLangText("游戏遇到问题，需要关闭。"), getLangText("退出"), leaveGame);
     }
 
     private void leaveGame() => Platform.IsQuitting = true;
@@ -135,8 +145,11 @@ public sealed partial class Update : Component
 
     private static WebRequest getPackaged(string name) => WebRequest.Get($"file:///{Folders.Packaged}/{name}");
 
-    /// <summary>Returns the version of the installed resources, or 0 if it is unknown.</summary>
-    private static int getLocalVersion() => parseVersion(read(RESOURCE_VERSION));
+    /// <summary>Returns the version of the resources in use: if none could be installed, the game runs on the packaged ones.</summary>
+    private int getLocalVersion() => Math.Max(getInstalledVersion(), parseVersion(m_internal_version));
+
+    /// <summary>Returns 0 if nothing is installed completely.</summary>
+    private static int getInstalledVersion() => parseVersion(read(RESOURCE_VERSION));
 
     private static int parseVersion(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var version) ? version : 0;
 }

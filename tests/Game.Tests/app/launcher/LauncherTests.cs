@@ -96,6 +96,26 @@ public sealed class LauncherTests : LauncherFixture
         Assert.Null(installed("ui/bag.assetbundle"));
     }
 
+    [Fact]
+    public void A_patch_waits_until_no_game_uses_the_installed_files()
+    {
+        startAndWait();
+        using (new FileStream(Path.Combine(Folders.Writable, "launcher.lock"), FileMode.Open, FileAccess.Read, FileShare.Read))
+        {
+            startAndWait();
+            Assert.True(hasArrived); // There is nothing to change.
+
+            offerVersion(3);
+            offerArchive("3/1.zip", PATCH);
+            startAndWait();
+            pressButton();
+            wait();
+            Assert.Equal(("游戏已经在运行，关闭后将继续更新。", "1"), (alertText, installed("version")));
+        }
+        stepUntil(() => hasArrived);
+        Assert.Equal("3", installed("version"));
+    }
+
     [Theory]
     [InlineData("scenes/launcher.assetbundle", "rubbish")]
     [InlineData("scenes/launcher.assetbundle.manifest", "Dependencies:\n- scenes/launcher.assetbundle")]
@@ -118,6 +138,8 @@ public sealed class LauncherTests : LauncherFixture
         { "shorter than announced", request => request.SendBytes(isHead(request) ? PATCH : PATCH[..^1]) },
         { "damaged", request => request.SendBytes(Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(PATCH).Replace("new bag", "new bug"))) },
         { "no archive", request => request.SendBytes(new byte[PATCH.Length]) },
+        { "empty", static request => request.SendBytes([]) },
+        { "missing", static request => request.Response.StatusCode = 404 },
         { "refused", request =>
         {
             if (isHead(request))
@@ -144,13 +166,16 @@ public sealed class LauncherTests : LauncherFixture
         pressButton();
         wait();
         Engine.WebRequest.Patience = patience;
-        Assert.StartsWith("下载更新遇到问题\n需要再次更新文件：", alertText);
+        Assert.StartsWith("下载更新遇到问题", alertText);
         Assert.Equal(("old bag", "1"), (installed("ui/bag.assetbundle"), installed("version")));
 
-        m_server.Web.Handle("/patches/", request => request.SendBytes(PATCH));
+        // The operator publishes another patch in its place.
+        offerVersion(4);
+        m_server.Web.Handle("/patches/", static request => request.Response.StatusCode = 404);
+        offerArchive("4/1.zip", pack(("android/ui/bag.assetbundle", "a better bag")));
         pressButton();
         wait();
-        Assert.Equal(("new bag", "3"), (installed("ui/bag.assetbundle"), installed("version")));
+        Assert.Equal(("a better bag", "4"), (installed("ui/bag.assetbundle"), installed("version")));
         errors.Clear();
     }
 
@@ -171,17 +196,6 @@ public sealed class LauncherTests : LauncherFixture
         // Nothing is left to do for the next start.
         start();
         stepUntil(() => hasArrived);
-    }
-
-    [Fact]
-    public void Without_any_patch_archive_the_player_can_only_quit()
-    {
-        offerVersion(9);
-        m_server.Web.Handle("/patches/", static request => request.Response.StatusCode = 404);
-        startAndWait();
-        Assert.Equal(("下载更新遇到问题", "退出"), (alertText, alert.Need<Label>("Button/Label").Text));
-        pressButton();
-        Assert.True(Platform.IsQuitting);
     }
 
     [Fact]
@@ -229,13 +243,13 @@ public sealed class LauncherTests : LauncherFixture
     [Fact]
     public void A_start_recovers_from_an_interrupted_installation()
     {
-        install("data/config/units.assetbundle.part", "wo");
-        install("version", "1");
+        install("data/config/units.assetbundle", "wo"); // The version is written last.
         install("../android.new/ui/bag.assetbundle", "half a patch");
         install("../../assetbundle.new/android/ui/bag.assetbundle", "half a patch");
         offerVersion(3);
         offerArchive("3/1.zip", PATCH);
         startAndWait();
+        Assert.Equal("wolf", installed("data/config/units.assetbundle"));
         pressButton();
         wait();
         Assert.Equal(("new bag", "boss", "3"), (installed("ui/bag.assetbundle"), installed("data/config/units.assetbundle"), installed("version")));
