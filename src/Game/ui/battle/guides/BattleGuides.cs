@@ -181,7 +181,7 @@ internal sealed class BattleGuides
 
     private bool isLootOffered() =>
         LocalPlayer.battle?.unitPool.findActiveObject(m_pickUI.getCurrentUnitHandle()) is { } unit
-        && (unit.isTreasure() || (unit.isItem() && LocalPlayer.hero?.asHero().bag.isFull(1) == false));
+        && ((unit.isTreasure() && !EventHUDUtils.isSealed(unit)) || (unit.isItem() && LocalPlayer.hero?.asHero().bag.isFull(1) == false));
 
     private void finishStickGuide()
     {

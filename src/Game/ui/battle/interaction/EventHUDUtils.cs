@@ -18,7 +18,7 @@ public static partial class EventHUDUtils
                 useExit(hero, unit);
                 break;
             case UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS:
-                if (BattleUIUtils.checkTaoismCompass(hero, unit) && checkWarningCondition(hero, unit))
+                if (checkWarningCondition(hero, unit) && BattleUIUtils.checkTaoismCompass(hero, unit))
                     screens.openOverlay(UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(unit.handle, openRevert: false));
                 break;
             case UNIT_TYPE.HT_ALTAR_SOUL:
@@ -45,10 +45,14 @@ public static partial class EventHUDUtils
         }
     }
 
+    /// <summary>Whether a condition keeps the unit asleep.</summary>
+    public static bool isSealed(BattleUnit unit) =>
+        unit.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
+
     /// <summary>Returns whether the unit may be used now. If a condition still locks it, sends that condition's warning.</summary>
     public static bool checkWarningCondition(BattleUnit hero, BattleUnit unit)
     {
-        if (!unit.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP))
+        if (!isSealed(unit))
             return true;
         if (unit.warningControl?.getConditionInfo() is { } gate)
             HudActions.warning(unit, hero, gate);
