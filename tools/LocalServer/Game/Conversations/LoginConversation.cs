@@ -89,6 +89,8 @@ public static class LoginConversation
             return new P_SC_Login_Ack { code = SignedInElsewhere };
         if (connection.Game.IsClosed || user.Account.IsBanned)
             return new P_SC_Login_Ack { code = Closed };
+        if (request.version != brav.version.VERSION)
+            return new P_SC_Login_Ack { code = WrongVersion };
 
         connection.Account = user.Account;
         TakeOver(connection, user);
