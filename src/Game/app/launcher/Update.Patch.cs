@@ -30,7 +30,11 @@ public sealed partial class Update
             if (config.min_app_version > Config.APP_VERSION)
             {
                 yield return Wait.For(Run(change(static () => File.Delete(HOTDLL_TARGET))));
-                ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
+                var text = getLangText("版本已经过时了，需要下载新的安装包");
+                if (config.app_url == "")
+                    ask(text, getLangText("退出"), leaveGame);
+                else
+                    ask(text, getLangText("点击下载"), downloadNewApp);
                 while (true)
                     yield return Wait.NextFrame;
             }

@@ -18,6 +18,7 @@ public sealed partial class Update : Component
     private const string APK_VERSION = "bundleversion";
     private const string PACKAGE_HASH = "packagehash";
     private const string CANT_WRITE = "无法保存游戏数据，请检查磁盘空间和文件夹的权限。";
+    private const int RETRY_SECONDS = 2;
 
     private UpdateUI m_updateUI;
     private LauncherTexts m_texts;
@@ -59,9 +60,13 @@ public sealed partial class Update : Component
         if (ownServer is { } starting)
             yield return Wait.For(Run(awaitOwnServer(starting)));
         m_updateUI.setText(getLangText("获取远端配置中"));
-        do
+        yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
+        while (GMConfig.Instance.hasParseError)
+        {
+            m_updateUI.setText(getLangText("连接服务器出现问题，等待重试"));
+            yield return Wait.Seconds(RETRY_SECONDS);
             yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
-        while (GMConfig.Instance.hasParseError);
+        }
 
         if (!ResourceBankConfig.isLoadFromResources)
         {
