@@ -96,8 +96,14 @@ public static partial class Cmd_Battle
 
     public static void onHuntingRewardInfoNtf(P_SC_HuntingRewardInfo_Ntf notice) => account?.huntingControl.setData(notice.instanceID);
 
-    /// <summary>The server has kicked the player.</summary>
-    public static void onWallowKickUserNtf(P_SC_WallowKickUser_Ntf _) => EventModule.raise<ServerKickUserEvent>();
+    /// <summary>
+    /// The server has kicked the player. Without an account, the session doesn't connect again, and no hero fights behind the message.
+    /// </summary>
+    public static void onWallowKickUserNtf(P_SC_WallowKickUser_Ntf _)
+    {
+        GameCore.returnToLauncher();
+        EventModule.raise<ServerKickUserEvent>();
+    }
 
     public static void onDebugUnlockAck(P_BC_DebugUnlock_Ack ack) =>
         toast(ack.code == 0 ? StringTable.getText("解锁成功") : StringTable.getText("解锁失败"), ToastLocation.Low);
