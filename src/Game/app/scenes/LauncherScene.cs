@@ -30,8 +30,6 @@ public sealed class LauncherScene : SceneRoot
         m_launcher_bg.Name = path;
         tryCloseLoadingUI();
         UIModule.getInstance().open(UIPaths.LOGIN);
-        if (LoginWarningUIData.isEnabled())
-            UIModule.getInstance().open(UIPaths.LOGIN_WARNING);
         yield return Wait.NextFrame;
     }
 

@@ -7,7 +7,9 @@ public sealed class GetWebConfigErrorEvent : EventBase;
 /// <summary>Reloads the web configuration. The queue goes on even if that fails.</summary>
 public sealed class GetWebConfigCommand : Command
 {
-    private readonly AsyncWebRequest m_asyncRequest = new();
+    private const int PATIENCE_SECONDS = 5;
+
+    private WebRequest m_reply;
 
     public override bool needRoutine => true;
 
@@ -15,30 +17,19 @@ public sealed class GetWebConfigCommand : Command
     {
         if (GMConfig.Instance.webConfigUrl is not { Length: > 0 } address)
         {
-            end();
+            WebConfig.Instance.hasError = false; // There are no flags to wait for, so the defaults hold.
+            finish(true);
             return;
         }
-        m_asyncRequest.request(address);
+        m_reply = WebRequest.Get(address, PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
         WebConfig.Instance.reset();
     }
 
     public override void routine()
     {
-        if (!m_asyncRequest.isCompleted)
+        if (!m_reply.IsDone)
             return;
-        if (!m_asyncRequest.hasError)
-            WebConfig.Instance.load(m_asyncRequest.getContent());
-        end();
-    }
-
-    public override bool handleTimeout()
-    {
-        end();
-        return true;
-    }
-
-    private void end()
-    {
+        WebConfig.Instance.load(m_reply.Text);
         if (WebConfig.Instance.hasError)
             EventModule.raise<GetWebConfigErrorEvent>();
         finish(true);

@@ -67,6 +67,8 @@ public sealed partial class LoginUIData
         GameDataCenter.getInstance().clear();
         setProcessingLogin(false);
         showPhase(CurrUIPhase.PressScreenStartGame);
+        if (LoginWarningUIData.isEnabled())
+            UIModule.getInstance().open(UIPaths.LOGIN_WARNING);
     }
 
     private void connect(ServerConfig server)
@@ -94,18 +96,22 @@ public sealed partial class LoginUIData
             startLogin();
     }
 
+    /// <summary>Fetches missing flags again first. If that fails, too, the last ones count.</summary>
     private void startLogin()
     {
         if (!isConnected && !m_isProcessingLogin)
-        {
             Run(reconnect());
-            return;
-        }
-        var flags = WebConfig.Instance;
-        if (flags.hasError || (flags.maintaining & WebConfig.ANDROID_MASK) == 0)
+        else if (WebConfig.Instance.hasError)
+            Run(fetchFlags(signIn));
+        else
+            signIn();
+    }
+
+    private void signIn()
+    {
+        if ((WebConfig.Instance.maintaining & WebConfig.ANDROID_MASK) == 0)
         {
-            if (!flags.hasError)
-                Toast.middle(LoginStringTable.ServerMaintaining);
+            Toast.middle(LoginStringTable.ServerMaintaining);
             Run(fetchFlags());
             return;
         }
@@ -122,13 +128,14 @@ public sealed partial class LoginUIData
         SarvidoSdk.Instance.Login(onLoginEvent);
     }
 
-    private static IEnumerator<Wait> fetchFlags()
+    private static IEnumerator<Wait> fetchFlags(Action? onEnded = null)
     {
         UIModule.getInstance().open(UIPaths.WEB_REQUEST_TIP);
         Requests.send(new GetWebConfigCommand());
         while (commands.hasCommand())
             yield return Wait.NextFrame;
         UIModule.getInstance().close(UIPaths.WEB_REQUEST_TIP);
+        onEnded?.Invoke();
     }
 
     /// <summary>Returns false, and shows the reason as a toast, if a sign-in is not possible now.</summary>
