@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using brav.localization;
 using Engine;
-using sdk;
 
 namespace brav.conf;
 
@@ -105,29 +104,33 @@ public sealed class GMConfig
 
     public bool showVCash() => true;
 
+    /// <summary>Starts to fetch the configuration. Hand the reply to <see cref="tryLoad"/>.</summary>
+    /// <param name="secondsAtMost">0 for no limit.</param>
+    public static WebRequest request(double secondsAtMost = 0)
+    {
+        var address = baseAddress ?? FileHelper.readFile2Text($"{Folders.Packaged}/{BASE_ADDRESS_FILE}").Trim();
+        return WebRequest.Get(address + CONFIG_PATH, secondsAtMost, AsyncWebDataRequest.MAX_TEXT_BYTES);
+    }
+
     /// <summary>A task that fetches the configuration; <see cref="hasParseError"/> holds the outcome.</summary>
     public IEnumerator<Wait> asyncLoad()
     {
-        using var file = WebRequest.Get($"file:///{Folders.Packaged}/{BASE_ADDRESS_FILE}");
-        yield return Wait.For(file);
-        var reply = new AsyncWebRequest();
-        reply.request((baseAddress ?? file.Text.Trim()) + CONFIG_PATH);
+        using var reply = request();
         yield return Wait.For(reply);
-        hasParseError = reply.hasError || !tryLoad(reply.getContent());
+        hasParseError = !tryLoad(reply);
     }
 
-    /// <summary>Fetches the configuration synchronously; returns false if it is missing or unusable.</summary>
-    public bool blockLoad()
+    /// <summary>Returns false if there is no reply or it can't be used.</summary>
+    public bool tryLoad(WebRequest reply)
     {
         try
         {
-            var address = baseAddress ?? FileText.Decode(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
-            var reply = new brav.utils.WebRequest().getResponseString(address + CONFIG_PATH);
-            return reply.Length > 0 && tryLoad(reply);
+            _load(reply.Text);
+            return true;
         }
         catch (Exception error)
         {
-            Log.Warning($"The patch configuration can't be fetched: {error.Message}");
+            Log.Warning($"The patch configuration can't be used: {reply.Error ?? error.Message}");
             return false;
         }
     }
@@ -157,20 +160,6 @@ public sealed class GMConfig
         fwordConfig.load(own["fword"]);
         nwordUrl = own["nword"]?.ToString() ?? nwordUrl;
         m_sensitive_url = own["sensitive_url"]?.ToString() ?? m_sensitive_url;
-    }
-
-    private bool tryLoad(string text)
-    {
-        try
-        {
-            _load(text);
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"The patch configuration can't be used: {error.Message}");
-            return false;
-        }
     }
 
     private void loadAreas(JsonNode areas)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace brav.resource;
@@ -7,6 +8,10 @@ public static class InstalledFiles
 {
     /// <summary>The name of the file that holds their version.</summary>
     public const string RESOURCE_VERSION = "version";
+
+    /// <summary>The version of the resources in use: if none could be installed, the game runs on those that came with the program.</summary>
+    public static int version => Math.Max(
+        read(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION), read($"{Folders.Packaged}/{RESOURCE_VERSION}"));
 
     /// <summary>Forgets the installed version, so that the next start installs everything again.</summary>
     public static void reportDamaged(string path)
@@ -24,4 +29,7 @@ public static class InstalledFiles
             Log.Error($"The installed files can't be changed: {error.Message}");
         }
     }
+
+    private static int read(string path) =>
+        int.TryParse(FileHelper.readFile2Text(path), CultureInfo.InvariantCulture, out var version) ? version : 0;
 }

@@ -81,15 +81,17 @@ public partial class BattleSession : ThreadSessionC
             return;
         }
 
+        TokenLoginCommand? signIn = null;
         if (GameDataCenter.getInstance().currentAccount is { } account)
         {
             EventModule.raise<ConnectSuccessEvent>();
             if (string.IsNullOrEmpty(account.token))
                 return;
-            signInAgain(new TokenLoginCommand(account.userID, account.token));
+            signIn = new TokenLoginCommand(account.userID, account.token);
         }
 
-        commands.insertCommand(new PatchVersionCheckCommand());
+        // Before the sign-in, so that no hero returns to a floor behind the message of an update.
+        commands.insertCommand(new PatchVersionCheckCommand(signIn));
         commands.insertCommand(new CorrectTimeCommand());
         commands.insertCommand(new GetWebConfigCommand());
     }
@@ -98,15 +100,6 @@ public partial class BattleSession : ThreadSessionC
     {
         EventModule.raise<ConnectFailedEvent>();
         setConnectTime(RETRY_DELAY);
-    }
-
-    private static void signInAgain(TokenLoginCommand login)
-    {
-        var commands = CommandModule.getInstance();
-        if (commands.hasCommand())
-            commands.insertCommand(login);
-        else
-            commands.addCommand(login);
     }
 
     private void send<T>(T request) where T : Packable

@@ -83,7 +83,7 @@ public sealed class ConfigTests : AppFixture
 
         var loading = new Node().Add<Worker>().Run(m_config.asyncLoad());
         stepUntil(() => loading.IsDone);
-        Assert.Equal((isValid, isValid), (!m_config.hasParseError, m_config.blockLoad()));
+        Assert.Equal(isValid, !m_config.hasParseError);
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using brav.conf;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using static ProtoC;
@@ -14,7 +13,7 @@ public abstract class SocialFixture : ClientFixture
 
     protected ScriptedPeer meet(string name)
     {
-        Assert.True(GMConfig.Instance.blockLoad()); // loads the address of the word service
+        fetchConfig(); // loads the address of the word service
         enterCamp();
         var peer = addPeer(name);
         arrange(player => player.Detail.level = peer.Player.Detail.level = character.charData.level = CHAT_LEVEL);

@@ -31,7 +31,7 @@ public class BattleSessionTests : SessionFixture
     [Theory]
     [InlineData(null, false, "GetWebConfigCommand CorrectTimeCommand PatchVersionCheckCommand Waiting", "")]
     [InlineData("", false, "Waiting", "ConnectSuccessEvent")]
-    [InlineData("token", false, "PatchVersionCheckCommand TokenLoginCommand Waiting", "ConnectSuccessEvent")]
+    [InlineData("token", false, "GetWebConfigCommand CorrectTimeCommand PatchVersionCheckCommand Waiting", "ConnectSuccessEvent")]
     [InlineData("token", true, "PingCorrectTimeCommand Waiting", "")]
     public void A_connection_is_followed_by_its_commands(string? token, bool isPing, string waiting, string events)
     {

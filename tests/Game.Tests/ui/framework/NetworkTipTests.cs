@@ -54,6 +54,7 @@ public sealed class NetworkTipTests : ScreenTest
         Assert.False(Platform.IsQuitting);
 
         raise(new VersionCheckError());
+        raise(new DisConnectEvent());
         Assert.Equal("版本已更新，请重启应用 [确定]", shown());
         tap(tip.Find("info/button/sprite")!);
         Assert.True(Platform.IsQuitting);

@@ -1,37 +1,45 @@
-using System.Globalization;
 using brav.conf;
 using brav.vrk.battle.logic.net.e;
 using brav.vrk.battle.logic.validate;
 using Engine;
 
-/// <summary>Fails, and so ends the sign-in, if a newer patch than the installed one is configured.</summary>
-public sealed class PatchVersionCheckCommand : Command
+/// <summary>
+/// Fails, and so ends the sign-in, if a newer patch than the installed one is configured. Without a new configuration, the last one
+/// counts.
+/// </summary>
+/// <param name="signIn">Runs next if the check succeeds.</param>
+public sealed class PatchVersionCheckCommand(Command? signIn = null) : Command
 {
-    public override void start()
+    private const int PATIENCE_SECONDS = 5;
+
+    private WebRequest m_reply;
+
+    public override bool needRoutine => true;
+
+    public override void start() => m_reply = GMConfig.request(PATIENCE_SECONDS);
+
+    public override void routine()
     {
-        var isCurrent = GMConfig.Instance.blockLoad() && hasCurrentPatch();
+        if (!m_reply.IsDone)
+            return;
+        GMConfig.Instance.tryLoad(m_reply);
+        var isCurrent = hasCurrentPatch();
         if (!isCurrent)
         {
             Log.Warning("patchVersionCheckCommand has error");
             EventModule.raise<VersionCheckError>();
+        }
+        else if (signIn != null)
+        {
+            CommandModule.getInstance().insertCommand(signIn);
         }
         finish(isCurrent);
     }
 
     private static bool hasCurrentPatch()
     {
-        var path = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "version";
-        try
-        {
-            var installed = int.Parse(SafeFile.ReadText(path), CultureInfo.InvariantCulture);
-            var configured = GMConfig.Instance.patchConfig.patch_version;
-            ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, $"{path} pv:{configured}  lv:{installed}");
-            return installed >= configured;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or OverflowException)
-        {
-            Log.Warning($"lv load fail----{error.Message}");
-            return false;
-        }
+        var (installed, configured) = (InstalledFiles.version, GMConfig.Instance.patchConfig.patch_version);
+        ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, $"pv:{configured}  lv:{installed}");
+        return installed >= configured;
     }
 }

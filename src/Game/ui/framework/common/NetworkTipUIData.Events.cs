@@ -21,7 +21,7 @@ public sealed partial class NetworkTipUIData
     [RegisterEvent(typeof(DisConnectEvent))]
     public sealed class onDisConnectEvent() : Handler<DisConnectEvent>(static (tip, _) =>
     {
-        if (!GameDataCenter.getInstance().isDisconnectQuiet)
+        if (!tip.m_checkVersionError && !GameDataCenter.getInstance().isDisconnectQuiet)
             tip.showDisconnect();
     });
 

@@ -74,7 +74,6 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>Shows why the game has lost the server that it had started for itself.</summary>
     public void showOwnServerEnded(string reason)
     {
-        GameDataCenter.getInstance().isDisconnectQuiet = true; // The lost connection would replace this message.
         showQuestion(string.Format(NetworkStringTable.OwnServerEnded.getText()!, reason));
         m_checkVersionError = true;
     }

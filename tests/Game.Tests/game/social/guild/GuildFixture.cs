@@ -1,4 +1,3 @@
-using brav.conf;
 using brav.ui;
 using brav.vrk.guild;
 using brav.vrk.guild.command;
@@ -35,7 +34,7 @@ public abstract class GuildFixture : SocialFixture
     protected void signInAgain()
     {
         restartClient();
-        Assert.True(GMConfig.Instance.blockLoad());
+        fetchConfig();
         enterCamp();
         UIModule.getInstance().close(UIPaths.DIRECT_GIFT); // the offer for reaching the level
     }

@@ -26,7 +26,7 @@ public sealed class LoginFlowTests : ClientFixture
 
     public LoginFlowTests()
     {
-        Assert.True(GMConfig.Instance.blockLoad());
+        fetchConfig();
         Scenes.Load("Scenes/Launcher");
         reachStartButton();
         tap(LOGIN + "UserXieyi/checkBox");
