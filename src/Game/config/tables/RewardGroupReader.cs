@@ -3,11 +3,15 @@ namespace brav.vrk.battle.logic.reward.etc;
 /// <summary>What can be won, by difficulty and level.</summary>
 public sealed class RewardGroupReader : DataReader<RewardGroupReader, RewardGroupInfo>
 {
+    /// <summary>Returns null if the group doesn't exist or has nothing for the difficulty and level.</summary>
+    public RewardGroupLevelItem? findRewardGroupLevelItem(uint rewardID, uint difficulty, int level) =>
+        getItem(rewardID)?.difficultyList.Where(entry => entry.difficulty == difficulty).SelectMany(static entry => entry.levels)
+            .FirstOrDefault(band => band.level.check(level));
+
     public RewardGroupLevelItem getRewardGroupLevelItem(uint rewardID, uint difficulty, int level)
     {
-        var group = getItem(rewardID);
-        debuger.assert(group != null, $"rewardID : {rewardID} ,info is null");
-        var found = findBand(group, (byte)difficulty, level);
+        debuger.assert(getItem(rewardID) != null, $"rewardID : {rewardID} ,info is null");
+        var found = findRewardGroupLevelItem(rewardID, difficulty, level);
         debuger.assert(found != null, $"掉落组未配置指定难度等级, rewardID:{rewardID}, 难度:{difficulty}, 等级{level}");
         return found;
     }
@@ -33,15 +37,5 @@ public sealed class RewardGroupReader : DataReader<RewardGroupReader, RewardGrou
         outList.Clear();
         foreach (var entry in getRewardGroupLevelItemList(rewardID))
             outList.AddRange(entry.levels);
-    }
-
-    private static RewardGroupLevelItem? findBand(RewardGroupInfo group, byte difficulty, int level)
-    {
-        foreach (var entry in group.difficultyList)
-            if (entry.difficulty == difficulty)
-                foreach (var band in entry.levels)
-                    if (band.level.check(level))
-                        return band;
-        return null;
     }
 }

@@ -41,7 +41,7 @@ public sealed class CommodityInfo
         GameDataCenter.getInstance().currentAccount is { } account
         && conditions.TrueForAll(account.accountConditionCheckControl.checkCondition);
 
-    /// <returns>False, with nothing changed, if the wares table has no row for the goods.</returns>
+    /// <returns>False, with nothing changed, if the wares or what they give can't be found for the difficulty and level.</returns>
     public bool setData(uint shopID, RegularShopItemList row, byte difficulty, int level) =>
         setData(SHOP_TYPE.ST_REGULAR, shopID, row.id, row.relateID, row.maxPurchaseTime, difficulty, level);
 
@@ -84,17 +84,18 @@ public sealed class CommodityInfo
 
     private bool setData(SHOP_TYPE type, uint shopID, int goodsID, uint waresID, int stock, byte difficulty, int level)
     {
-        if (WaresReader.getInstance().getItem(waresID) is not { } wares)
+        if (WaresReader.getInstance().getItem(waresID) is not { rewards: [var reward, ..] } wares
+            || RewardGroupReader.getInstance().findRewardGroupLevelItem(reward, difficulty, level) is not { } given)
             return false;
         shopType = (byte)type;
         this.shopID = shopID;
         commodityID = (uint)goodsID;
         relateID = waresID;
         name = wares.commodityName;
-        rewardID = wares.rewards[0];
+        rewardID = reward;
         discount = wares.discount;
         rewardList = wares.rewards;
-        rewardNameInfo = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, difficulty, level).nameInfo;
+        rewardNameInfo = given.nameInfo;
         costDetail = wares.costs is [var price, ..] ? price : s_free;
         costItemInfo = BagUIUtils.getCostItemInfo(costDetail);
         leftCount = maxCount = stock;

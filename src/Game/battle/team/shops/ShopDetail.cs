@@ -14,7 +14,7 @@ public sealed class ShopDetail(uint shopID, byte shopType)
 
     private static ClassObjectPool<CommodityInfo> pool => ClassObjectPool<CommodityInfo>.getInstance();
 
-    /// <summary>Reads the configured goods, leaving out those without a row in the wares table.</summary>
+    /// <summary>Reads the configured goods, leaving out those that can't be sold here.</summary>
     public void initCommodity(byte difficulty, int level)
     {
         clear();
@@ -66,15 +66,15 @@ public sealed class ShopDetail(uint shopID, byte shopType)
     private void initRegularCommodity(byte difficulty, int level)
     {
         foreach (RegularShopItemList row in RegularShopReader.getInstance().getItem(shopID)?.itemList ?? [])
-            if (hasWares(row.relateID))
-                append(m_baseCommodityInfoList).setData(shopID, row, difficulty, level);
+            if (!append(m_baseCommodityInfoList).setData(shopID, row, difficulty, level))
+                trim(m_baseCommodityInfoList, m_baseCommodityInfoList.Count - 1);
     }
 
     private void initRandomCommodity(byte difficulty, int level)
     {
         foreach (RandomShopItemList row in RandomShopReader.getInstance().getItem(shopID)?.itemList ?? [])
-            if (hasWares(row.relateID))
-                append(m_baseCommodityInfoList).setData(shopID, row, difficulty, level);
+            if (!append(m_baseCommodityInfoList).setData(shopID, row, difficulty, level))
+                trim(m_baseCommodityInfoList, m_baseCommodityInfoList.Count - 1);
     }
 
     /// <summary>Returns the entries beyond a count to the pool.</summary>
@@ -87,8 +87,6 @@ public sealed class ShopDetail(uint shopID, byte shopType)
             list.RemoveAt(i);
         }
     }
-
-    private static bool hasWares(uint waresID) => WaresReader.getInstance().getItem(waresID) != null;
 
     private static CommodityInfo append(List<CommodityInfo> list)
     {

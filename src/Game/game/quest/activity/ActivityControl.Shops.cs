@@ -11,8 +11,10 @@ public sealed partial class ActivityControl
     private readonly List<ActivityShopDetail> m_activityShopDetail = [];
     private readonly List<ActivityData> m_activeShopDataList = [];
 
+    /// <summary>The running activities with a shop, except those whose shop doesn't exist.</summary>
     private List<ActivityInfo> shopActivities =>
-        [.. m_activityDataList.Where(static data => data.isType(ACTIVITY_TYPE.AT_SHOP)).Select(static data => data.m_data)];
+        [.. m_activityDataList.Where(static data => data.isType(ACTIVITY_TYPE.AT_SHOP)).Select(static data => data.m_data)
+            .Where(static row => ShopReader.getInstance().getItem(row.body.shop.shopID) != null)];
 
     public ActivityShopDetail? findShopByActivityID(ushort activityID) =>
         m_activityShopDetail.findFirst(activityID, static (shop, id) => shop.activityID == id);

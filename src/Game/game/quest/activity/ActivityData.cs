@@ -47,7 +47,12 @@ public sealed class ActivityData
 
     public bool hasNew() => GameDataCenter.getInstance().currentAccount?.activityControl.checkAllHasNew(this) == true;
 
-    public void addChild(ActivityData child) => m_childsData.Add(child);
+    /// <summary>Ignores a child that the activity is below itself, because the tree would have no end.</summary>
+    public void addChild(ActivityData child)
+    {
+        if (!child.contains(this))
+            m_childsData.Add(child);
+    }
 
     /// <summary>Takes the activity out of the tree.</summary>
     public void clearSelf()
@@ -70,4 +75,6 @@ public sealed class ActivityData
     /// <summary>Applies the display index that the relation table has for the activity under a parent, if there is one.</summary>
     public void setIndex(uint parentID) =>
         m_index = ActivityRelationListReader.getInstance().getActivityOrderItems((byte)parentID, (byte)m_data.id)?.showIndex ?? m_index;
+
+    private bool contains(ActivityData other) => other == this || m_childsData.Exists(child => child.contains(other));
 }
