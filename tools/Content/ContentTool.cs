@@ -21,7 +21,9 @@ public static class ContentTool
         new ReferenceStep(),
         new UnusedStep(),
         new BundleStep(),
+        new SettingStep(),
         new FloorStep(),
+        new ScreenStep(),
         new PackageStep(),
         new PatchStep(),
     ];

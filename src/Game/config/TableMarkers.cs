@@ -28,3 +28,12 @@ public sealed class SpriteNameAttribute : Attribute;
 /// <summary>The game shows this plain text in the player's language, like a text of its code.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TranslatedAttribute : Attribute;
+
+/// <summary>The game can't work with a number outside of these limits, or with a list of fewer or more entries.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class WithinAttribute(int least, int most = int.MaxValue) : Attribute
+{
+    /// <summary>Returns what is wrong with a value, or null.</summary>
+    public string? FindError(long value) =>
+        value < least ? $"{value} instead of at least {least}" : value > most ? $"{value} instead of at most {most}" : null;
+}

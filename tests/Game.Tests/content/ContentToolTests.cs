@@ -147,6 +147,12 @@ public sealed class ContentToolTests : AssetTest
 
     [Theory]
     [InlineData("GlobalConfigInfo", "7: pick_range x2", "7: the game can't read pick_range, nor any setting after it")]
+    [InlineData("GlobalConfigInfo", "7: amulet_orderup_levels 0", "7: amulet_orderup_levels is 0 instead of at least 1")]
+    [InlineData("ItemInfo", "7: pileCount=0", "7, pileCount: 0 instead of at least 1")]
+    [InlineData("GoodsInfo", "7: discount=10", "7, rewards: the list has 0 instead of at least 1 entries")]
+    [InlineData("GoodsInfo", "7: rewards=1", "7: reward 1 has no entry for DT_LOBBY")]
+    [InlineData("GoodsInfo", "7: rewards=1 costs={GCASH coin 5}", "7, costs.costItem: \"coin\" is a name, but costItemType is not DFCT_ITEM or DFCT_RECHARGE")]
+    [InlineData("ActivityInfo", "7: duration=1 childs=7", "7, childs: the row refers to itself")]
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
@@ -165,6 +171,8 @@ public sealed class ContentToolTests : AssetTest
         write("tables/ItemInfo.txt", "1: carryCount=2");
         write("tables/AttributeSortInfo.txt", "1: CRIT_RATE isPercent=1 decimalNum=1");
         write("tables/HandBookInfo.txt", "1..2: exp=10");
+        write("tables/RewardBagInfo.txt", "7: items={gcash={}}");
+        write("tables/RewardGroupInfo.txt", "1: {HARD 1 {{0 9} 1 {10000 7}}}");
         write($"tables/{table}.txt", row);
         Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));
     }
@@ -251,6 +259,26 @@ public sealed class ContentToolTests : AssetTest
         string[] problems = ["tables/FloorInfo.txt:2: LOBBY, floor 0: 没有编辑与areaID相对应的地图数据,areaId: 7 mapInfo id 1"];
         Assert.Equal(problems, build());
         Assert.Equal(problems, build());
+    }
+
+    [Fact]
+    public void A_missing_setting_is_reported()
+    {
+        write("tables/GlobalConfigInfo.txt", "1: hero_search_order 1\n2: input_cash_time 5");
+        write("packaged/version", "1");
+        Assert.Equal(["tables/GlobalConfigInfo.txt: there is no setting input_cache_time, and the game reads none after it"], build());
+    }
+
+    [Fact]
+    public void A_screen_needs_its_class_and_what_that_binds()
+    {
+        write("UI/Window.tree", ".: uidataloader \"game.ui.uidata.NoUIData\" panel");
+        write("packaged/version", "1");
+        Assert.StartsWith("UI/Window: can not find ui data game.ui.uidata.NoUIData", Assert.Single(build()));
+
+        write("UI/Window.tree", ".: uidataloader \"game.ui.uidata.LoginWarningUIData\" panel");
+        Assert.All(build(), problem => Assert.StartsWith("UI/Window: no ", problem));
+        errors.Clear();
     }
 
     [Fact]

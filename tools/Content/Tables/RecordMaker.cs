@@ -9,11 +9,11 @@ namespace Content.Tables;
 /// <summary>Builds the records of one table from its source.</summary>
 internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
 {
-    private string _path = "";
+    private SourceRow _row = new(0, [], new SourceFields(0, []));
 
     public Packable Make(SourceRow row, SourceFields? columns, SourceFields? defaults)
     {
-        _path = row.Path;
+        _row = row;
         var record = Activator.CreateInstance(table.Record)!;
         var shape = RecordShape.Of(table.Record);
         var id = table.ReadId(row, tables);
@@ -22,7 +22,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         if (defaults != null)
             Fill(record, shape, defaults, []);
         Fill(record, shape, row.Fields, columns != null ? NamesOf(columns) : [.. shape.Fields.Skip(id != null ? 1 : 0).Select(field => field.Name)]);
-        Complete(record, shape);
+        Complete(record, shape, row.Line);
         return (Packable)record;
     }
 
@@ -35,7 +35,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var record = Activator.CreateInstance(type)!;
         var shape = RecordShape.Of(type);
         Fill(record, shape, source, [.. shape.Fields.Select(field => field.Name)], holder);
-        Complete(record, shape);
+        Complete(record, shape, source.Line);
         if ((ParameterRules.FindError(record) ?? tables.Scale.FindError(record)) is { } error)
             throw new TableException(source.Line, error);
         return record;
@@ -82,22 +82,23 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     }
 
     /// <summary>Records that weren't given become empty ones, because they can't be null.</summary>
-    private static void Complete(object record, RecordShape shape)
+    private static void Complete(object record, RecordShape shape, int line)
     {
+        shape.CheckLimits(record, line);
         foreach (var field in shape.Fields)
             if (field.GetValue(record) == null && field.FieldType != typeof(string) && !field.FieldType.IsAssignableTo(typeof(IList)))
-                field.SetValue(record, CreateEmpty(field.FieldType));
+                field.SetValue(record, CreateEmpty(field.FieldType, line));
         if (shape.Body == null || shape.FindMember(Convert.ToInt64(shape.Kind!.GetValue(record))) is not { } member)
             return;
         var body = BodyOf(record, shape);
         if (member.GetValue(body) == null)
-            member.SetValue(body, CreateEmpty(member.FieldType));
+            member.SetValue(body, CreateEmpty(member.FieldType, line));
     }
 
-    private static object CreateEmpty(Type type)
+    private static object CreateEmpty(Type type, int line)
     {
         var record = Activator.CreateInstance(type)!;
-        Complete(record, RecordShape.Of(type));
+        Complete(record, RecordShape.Of(type), line);
         return record;
     }
 
@@ -113,14 +114,21 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     private object Read(SourceValue value, Type type, FieldInfo field, object record)
     {
         if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
-            return ReadList(value, type, field, record);
+        {
+            var list = ReadList(value, type, field, record);
+            return list.Count <= byte.MaxValue || type.GetGenericTypeDefinition() != typeof(List<>)
+                ? list
+                : throw new TableException(value.Line, $"the list has more than {byte.MaxValue} entries");
+        }
         if (type == typeof(ProtoC.LangText))
-            return texts.Refer(ExpectWord(value, "a text"), table, _path);
+            return texts.Refer(ExpectWord(value, "a text"), table, _row.Path);
         if (Scalars.IsScalar(type))
         {
             var word = ExpectWord(value, "a single value");
             if (field.IsDefined(typeof(TranslatedAttribute)))
-                texts.ReferPlain(word, _path);
+                texts.ReferPlain(word, _row.Path);
+            if (_row.Head.Contains(word.Text) && field.GetCustomAttributes<RowOfAttribute>().Any(mark => mark.Record == table.Record))
+                throw new TableException(word.Line, "the row refers to itself");
             return Scalars.Read(word, type, field, record, tables);
         }
         // A record that is given by its first field alone needs no braces.

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Reflection;
+using brav.resource;
 using lumo.pyxo;
 
 namespace Content.Tables;
@@ -14,6 +16,9 @@ internal sealed class RecordShape
     public FieldInfo? Body { get; }
     public FieldInfo? Kind { get; }
 
+    /// <summary>The fields whose values are limited.</summary>
+    private readonly List<(FieldInfo Field, WithinAttribute Limits)> _limited;
+
     private readonly Dictionary<string, FieldInfo> _members = new(StringComparer.OrdinalIgnoreCase);
 
     private RecordShape(Type record)
@@ -22,6 +27,7 @@ internal sealed class RecordShape
             .Where(field => !field.IsDefined(typeof(NotOnWireAttribute))).ToList();
         Body = fields.Find(field => field.IsDefined(typeof(BodyAttribute)));
         Fields = [.. fields.Where(field => field != Body)];
+        _limited = [.. from field in Fields let limits = field.GetCustomAttribute<WithinAttribute>() where limits != null select (field, limits)];
         if (Body == null)
             return;
         Kind = record.GetField(Body.GetCustomAttribute<BodyAttribute>()!.KindField);
@@ -37,6 +43,18 @@ internal sealed class RecordShape
 
     public FieldInfo? FindMember(long kind) =>
         _members.Values.FirstOrDefault(member => member.GetCustomAttributes<CaseAttribute>().Any(given => Convert.ToInt64(given.Kind) == kind));
+
+    /// <summary>Applies the <see cref="WithinAttribute"/> of all fields.</summary>
+    public void CheckLimits(object record, int line)
+    {
+        foreach (var (field, limits) in _limited)
+        {
+            var value = field.GetValue(record);
+            var isList = field.FieldType.IsAssignableTo(typeof(IList));
+            if (limits.FindError(isList ? ((IList?)value)?.Count ?? 0 : Convert.ToInt64(value)) is { } error)
+                throw new TableException(line, isList ? $"the list has {error} entries" : error).Inside(field.Name);
+        }
+    }
 
     public IEnumerable<string> Names => [.. Fields.Select(one => one.Name), .. _members.Keys];
 }

@@ -5,7 +5,7 @@ namespace Content.Tables;
 /// <summary>Describes a reward that gives a single item like that item, unless its row has a text of its own.</summary>
 internal sealed class RewardDescriptions(TableSet tables)
 {
-    private readonly Lazy<Dictionary<uint, LangText>> _items = new(() => Read<ItemInfo>(tables).ToDictionary(item => item.id, item => item.desc));
+    private readonly Lazy<ILookup<uint, LangText>> _items = new(() => Read<ItemInfo>(tables).ToLookup(item => item.id, item => item.desc));
     private readonly Lazy<ILookup<uint, RewardBagInfo>> _bags = new(() => Read<RewardBagInfo>(tables).ToLookup(bag => bag.id));
 
     public void Complete(object record)
@@ -23,7 +23,7 @@ internal sealed class RewardDescriptions(TableSet tables)
     private void Describe(RewardNameInfo shown, RewardBagInfo? bag)
     {
         if (shown is { name.langID: not 0, descText.langID: 0 } && bag is { items: [{ body.item: { } reward }] }
-            && _items.Value.TryGetValue((uint)reward.itemID, out var text))
+            && _items.Value[(uint)reward.itemID].FirstOrDefault() is { } text)
             shown.descText = text;
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Reflection;
+using brav.resource;
 using brav.vrk.common.etc;
 using static ProtoC;
 
@@ -25,8 +27,16 @@ internal static class RowRules
             throw new TableException(line, "areaMinNum is more than areaMaxNum");
         if (record is GoodsInfo { conditions: { } conditions } && conditions.Exists(CrossesMidnight))
             throw new TableException(line, "the goods are never on sale: offer them twice, from 0 and until 24, if the hours cross midnight");
-        if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field && !CanParse(setting.value, field.FieldType))
+        if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)
+            CheckSetting(setting, field, line);
+    }
+
+    private static void CheckSetting(GlobalConfigInfo setting, FieldInfo field, int line)
+    {
+        if (!CanParse(setting.value, field.FieldType))
             throw new TableException(line, $"the game can't read {setting.key}, nor any setting after it");
+        if (field.GetCustomAttribute<WithinAttribute>()?.FindError(long.Parse(setting.value, CultureInfo.InvariantCulture)) is { } error)
+            throw new TableException(line, $"{setting.key} is {error}");
     }
 
     /// <summary>A daily time limit of 2210 lasts from 10 to 22 o'clock.</summary>

@@ -41,11 +41,14 @@ internal static partial class Scalars
             word = word with { Text = Expand(word, tables) };
         if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
             return Fit(word, FindRead(word, names, field), type);
-        if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)
+        var marks = field.GetCustomAttributes<RowOfAttribute>().ToList();
+        if (marks.Find(mark => Applies(mark, record)) is { } mark)
             return Fit(word, tables.Find(mark.Record).FindId(word, tables, canBeNone: !field.FieldType.IsAssignableTo(typeof(IList))), type);
-        return IsNumber(word.Text)
-            ? Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type)
-            : throw new TableException(word.Line, $"expected a number instead of \"{word.Text}\"");
+        if (IsNumber(word.Text))
+            return Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type);
+        throw new TableException(word.Line, marks is [{ When: { } kind }, ..]
+            ? $"\"{word.Text}\" is a name, but {kind} is not {string.Join(" or ", marks.Select(mark => mark.Is))}"
+            : $"expected a number instead of \"{word.Text}\"");
     }
 
     private static string ReadSprite(SourceWord word, TableSet tables) =>

@@ -7,7 +7,7 @@ namespace Content.Tables;
 internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = null)
 {
     private readonly TextBook _texts = new();
-    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule(), new EquipmentRule(), new MonsterRule()];
+    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule(), new EquipmentRule(), new MonsterRule(), new GoodsRule()];
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 
@@ -97,10 +97,6 @@ internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = 
         catch (TableException error)
         {
             Report(row.Path, string.Join(' ', row.Head), error);
-        }
-        catch (OutOfBoundException)
-        {
-            Report(row.Path, string.Join(' ', row.Head), new TableException(row.Line, $"a list has more than {byte.MaxValue} entries"));
         }
     }
 

@@ -17,7 +17,7 @@ public static partial class ProtoC
     {
         public ushort id;
         public ushort monsterGroup;
-        public List<MonsterGroupDetail> monsterGroupDetail;
+        [Within(1)] public List<MonsterGroupDetail> monsterGroupDetail;
     }
 
     [Record]

@@ -12,7 +12,7 @@ public static partial class ProtoC
         [NamedBy<ITEM_TYPE>] public byte type;
         public LangText desc;
         public byte isPile; // not 0: items of this kind stack
-        public uint pileCount;
+        [Within(1)] public uint pileCount = 1;
         public string assetPath;
         [RowOf<EffectGroupInfo>] public uint effectGroup;
         [NamedBy<ITEM_QUALITY_TYPE>] public byte quality; // equipment takes its quality from its generate rule

@@ -10,12 +10,13 @@ public sealed partial class GlobalConfigReader
 
     public byte hero_search_order;
     public float input_cache_time;
-    public int dead_body_start_sink_time, dead_body_sink_speed, initial_bag, initial_attack,
-        hero_armor_dmgdecrease_threshold, hero_armor_dmgdecrease_threshold_levelup;
+    public int dead_body_start_sink_time, dead_body_sink_speed;
+    [Within(1)] public int initial_bag;
+    public int initial_attack, hero_armor_dmgdecrease_threshold, hero_armor_dmgdecrease_threshold_levelup;
     public uint gold_Item_reward_id;
     public int magic_gas_foot, magic_gas_hand, magic_gas_body, magic_gas_change, magic_gas_change_once;
     public uint landing_time, init_equip_reward;
-    public int init_equip_reward_count;
+    [Within(0, 100)] public int init_equip_reward_count;
     public uint falldown_duration;
     public int hero_resist_dmgdecrease_threshold, hero_resist_dmgdecrease_threshold_levelup, area_damage_rate;
     public string area_damage_template = "";
@@ -85,7 +86,8 @@ public sealed partial class GlobalConfigReader
     public uint curse_bottle;
     public byte magic_tree, furnace;
     public string mopan_guide_low = "", mopan_guide_high = "";
-    public byte grand_prize_amulet_level, grand_prize_chip_level, amulet_orderup_levels;
+    public byte grand_prize_amulet_level, grand_prize_chip_level;
+    [Within(1)] public byte amulet_orderup_levels;
     public uint curse_skill_id;
     public byte curse_count;
     public int novice_equip_generator, serach_count_limit;

@@ -10,6 +10,9 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
 {
     private readonly Dictionary<string, string> m_map = [];
 
+    /// <summary>The setting that couldn't be read, so that it and all later ones keep their default values; null if there is none.</summary>
+    public string? refused { get; private set; }
+
     public string? this[string key] => m_map.GetValueOrDefault(key);
 
     protected override void onLoaded()
@@ -77,6 +80,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
     /// <summary>Reports a value that can't be parsed; a missing one is usual in small tables.</summary>
     private bool refuse(string key)
     {
+        refused = key;
         if (this[key] is { } value)
             debuger.error("invalid global info {0}: {1}", key, value);
         return false;

@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class RewardGroupInfo
     {
         public uint id;
-        public List<RewardGroupDifficultyItem> difficultyList;
+        [Within(1)] public List<RewardGroupDifficultyItem> difficultyList;
     }
 
     [Record]
@@ -12,15 +12,15 @@ public static partial class ProtoC
     {
         [NamedBy<DIFFICULTY_TYPE>] public byte difficulty;
         public int count;
-        public List<RewardGroupLevelItem> levels;
+        [Within(1)] public List<RewardGroupLevelItem> levels;
     }
 
     [Record]
     public partial class RewardGroupLevelItem
     {
         public EtcInterval level;
-        public int count; // draws
-        public List<RewardBagRateItem> rewards;
+        [Within(0, 100)] public int count; // draws
+        [Within(1)] public List<RewardBagRateItem> rewards;
         public RewardNameInfo nameInfo;
     }
 
@@ -28,7 +28,7 @@ public static partial class ProtoC
     public partial class RewardBagRateItem
     {
         public int rate; // in ten-thousandths
-        [RowOf<RewardBagInfo>] public List<uint> items;
+        [RowOf<RewardBagInfo>, Within(1)] public List<uint> items;
     }
 
     [Record]
@@ -36,7 +36,7 @@ public static partial class ProtoC
     {
         public uint id;
         public RewardNameInfo nameInfo;
-        public List<RewardBagItem> items;
+        [Within(1)] public List<RewardBagItem> items;
     }
 
     [Record]

@@ -17,7 +17,7 @@ public static partial class ProtoC
         public string texturePath;
         public string descTexturePath;
         public int startTime;
-        public int duration;
+        [Within(1)] public int duration;
         [RowOf<ActivityInfo>] public List<uint> childs;
         [Body(nameof(type))] public BODY body = new();
 
@@ -56,7 +56,7 @@ public static partial class ProtoC
             [Record]
             public partial class Shop
             {
-                [RowOf<ShopInfo>] public ushort shopID;
+                [RowOf<ShopInfo>, Within(1)] public ushort shopID;
                 public ushort shopTab;
             }
 

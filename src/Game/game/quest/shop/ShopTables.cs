@@ -22,7 +22,7 @@ public static partial class ProtoC
         public uint id;
         public int discount;
         public LangText commodityName;
-        [RowOf<RewardGroupInfo>] public List<uint> rewards;
+        [RowOf<RewardGroupInfo>, Within(1)] public List<uint> rewards;
         public List<ConditionDetail> conditions;
         public List<CostDetail> costs;
     }
