@@ -1,3 +1,4 @@
+using Content.Steps;
 using lumo.pyxo;
 
 namespace Content.Tables;
@@ -64,6 +65,8 @@ internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = 
                     throw new TableException(row.Line, "an earlier row has the same key");
                 _rows.writeData(content);
             });
+        if (!HasErrors && !table.Rows().Any())
+            Report($"{TableStep.Folder}{table.Name}.txt", "", new TableException(1, "the game can't read a table without rows"));
         return _rows.copyData();
     }
 
