@@ -131,6 +131,22 @@ public sealed class LoginFlowTests : ClientFixture
         confirmRepeatedLoginAndSignIn();
     }
 
+    [Fact]
+    public void A_kicked_player_stays_signed_out_and_reads_why()
+    {
+        enterCamp();
+        var connection = server.Connections.Single();
+        server.Transact(() =>
+        {
+            connection.Send(new ProtoC.P_SC_WallowKickUser_Ntf());
+            connection.Close();
+        });
+        runUntil(() => login is { shown: true });
+        runSeconds(3);
+        waitForText(GlobalConfigReader.getInstance().check_timeout);
+        Assert.Null(GameDataCenter.getInstance().currentAccount);
+    }
+
     [Theory]
     [InlineData(typeof(CorrectTimeCommand))]
     [InlineData(typeof(LoadBalanceCommand))]
