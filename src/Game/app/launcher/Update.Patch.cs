@@ -38,7 +38,7 @@ public sealed partial class Update
                 while (true)
                     yield return Wait.NextFrame;
             }
-            var localVersion = getLocalVersion();
+            var localVersion = InstalledFiles.version;
             if (localVersion >= config.patch_version)
                 yield break;
 
@@ -123,7 +123,7 @@ public sealed partial class Update
                 ? offerAgain(patch)
                 : offer(getLangText(CANT_WRITE), getLangText("重试"))));
 
-        bool isMissing() => getLocalVersion() < parseVersion(patch.version);
+        bool isMissing() => InstalledFiles.version < parseVersion(patch.version);
     }
 
     /// <summary>No installed file changes before the whole archive has been verified.</summary>

@@ -132,7 +132,7 @@ public sealed partial class Update : Component
 
     /// <summary>Shows the versions of the program and the resources.</summary>
     private void showVersion() =>
-        m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, getLocalVersion()));
+        m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, InstalledFiles.version));
 
     private IEnumerator<Wait> finish()
     {
@@ -149,9 +149,6 @@ public sealed partial class Update : Component
     private void downloadNewApp() => Browser.Open(GMConfig.Instance.patchConfig.app_url);
 
     private static WebRequest getPackaged(string name) => WebRequest.Get($"file:///{Folders.Packaged}/{name}");
-
-    /// <summary>Returns the version of the resources in use: if none could be installed, the game runs on the packaged ones.</summary>
-    private int getLocalVersion() => Math.Max(getInstalledVersion(), parseVersion(m_internal_version));
 
     /// <summary>Returns 0 if nothing is installed completely.</summary>
     private static int getInstalledVersion() => parseVersion(read(RESOURCE_VERSION));
