@@ -20,8 +20,8 @@ public sealed class BattleScene : SceneRoot
             return;
         if (battle.isBeingRead || battle.frame.getCurrentFrame() > 1)
             resume(battle);
-        else
-            open(battle);
+        else if (!tryOpen(battle))
+            return;
         battle.frame.setSynchrRunning(true);
         if (!DebugWindowUIData.isDeveloper)
             return;
@@ -77,13 +77,15 @@ public sealed class BattleScene : SceneRoot
             session.requestLoadBattleFinsh();
     }
 
-    private static void open(Battle battle)
+    private static bool tryOpen(Battle battle)
     {
-        battle.open();
+        if (!BattleModule.getInstance().openBattle())
+            return false;
         if (battle.frame.getReadyFrame() == 0)
-            return;
+            return true;
         debuger.assert(battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
         debuger.warning("{0} enter battle scene at {1} mode:build", battle.id, time.nowString());
+        return true;
     }
 
     /// <summary>Shows a battle that has the player's hero already. The hero may have got on while the player was away.</summary>

@@ -43,19 +43,37 @@ public sealed partial class BattleModule
         return true;
     }
 
+    /// <summary>Opens the current battle. After a patch with faulty content, this client may be unable to build the floor.</summary>
+    /// <returns>False if it is; the player is then on the way home, or to the sign-in if this is the camp.</returns>
+    public bool openBattle()
+    {
+        Battle battle = m_battle!;
+        try
+        {
+            battle.open();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            discard(battle, failure.ToString());
+            if (battle.floor.isLobby())
+                GameCore.returnToLauncher(CommonStringTable.UnKnownBattleError);
+            else
+                giveUp();
+            return false;
+        }
+    }
+
     /// <summary>
     /// Enters the battle again, because the server then sends its own record instead of another player's save. If that
-    /// doesn't help either, the player goes home, which costs the unbound items.
+    /// doesn't help either, the player goes home.
     /// </summary>
     public void replaceDamagedSave(string battleID, bool isSecondTry)
     {
-        if (!isSecondTry)
-        {
+        if (isSecondTry)
+            giveUp();
+        else
             enterBattle("", battleID, BattleReason.DAMAGED_SAVE);
-            return;
-        }
-        ToastModule.getInstance().show(CommonStringTable.UnKnownBattleError, ToastLocation.Mid, ToastLength.Short);
-        createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
     }
 
     /// <summary>
@@ -91,11 +109,23 @@ public sealed partial class BattleModule
 
     private void abandon(Battle battle, string failure)
     {
-        debuger.error("damaged battle save: {0}", failure);
+        discard(battle, failure);
+        replaceDamagedSave(battle.id, battle.isSecondTry);
+    }
+
+    private void discard(Battle battle, string failure)
+    {
+        debuger.error("damaged battle: {0}", failure);
         battle.isDamaged = true;
         BattleSessionModule.getInstance().getSession().setBattle(null);
         reset();
         BattleTransition.showLoading();
-        replaceDamagedSave(battle.id, battle.isSecondTry);
+    }
+
+    /// <summary>Sends the player home, which costs the unbound items.</summary>
+    private void giveUp()
+    {
+        ToastModule.getInstance().show(CommonStringTable.UnKnownBattleError, ToastLocation.Mid, ToastLength.Long);
+        createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
     }
 }

@@ -1,9 +1,11 @@
 using brav.core;
 using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.item.command;
+using Engine;
 using Engine.Input;
 using game;
 using lumo.pyxo;
@@ -293,6 +295,22 @@ public sealed class MainRoadTests : ClientFixture
 
         Assert.Equal(id, battle.id);
         Assert.NotNull(hero.asHero().bag.findItemByUuid(found));
+    }
+
+    [Fact]
+    public void A_floor_that_cannot_be_built_leads_home_and_such_a_camp_to_the_sign_in()
+    {
+        takeStages(DIFFICULTY_TYPE.DT_NORMAL, floor: 1);
+        goToFloor(1);
+        Assert.True(battle.floor.isLobby());
+
+        takeStages(DIFFICULTY_TYPE.DT_LOBBY, floor: 0);
+        GameDataCenter.getInstance().currentDifficulty = (byte)DIFFICULTY_TYPE.DT_NORMAL;
+        Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, 0, optionIndex: -1);
+        runUntil(() => Scenes.Current == "Scenes/Launcher");
+
+        static void takeStages(DIFFICULTY_TYPE difficulty, uint floor) =>
+            FloorInfoReader.getInstance().getFloorConfig((uint)difficulty, floor, option: 0)!.body.staticLevel.mapInfoList.Clear();
     }
 
     [Fact]
