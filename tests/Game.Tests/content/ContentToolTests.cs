@@ -326,6 +326,8 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("skill/burn: PlayAnimation={animation=Flail}", "2: there is no motion Flail")]
     [InlineData("skill/burn: SkipFrameLogic={} BubbleText={time=500}", "2: BubbleText at 500 ms begins after the skill has ended")]
     [InlineData("burn: SkipFrameLogic={}", "2: a definition begins with its path")]
+    [InlineData("skill/burn: SkipFrameLogic={} DoTracks={templateList=1}", "2: DoTracks calls itself")]
+    [InlineData("skill/burn: UseSkillCombineLogic={template=skill/burn}", "2: skill/burn starts itself in its first frame")]
     public void Skill_errors_are_reported_with_their_line(string text, string problem)
     {
         write("skills/buffs.txt", "\n" + text);

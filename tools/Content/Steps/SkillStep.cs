@@ -29,13 +29,17 @@ internal sealed class SkillStep : IContentStep
 
     private static bool MakeSkills(ContentBuild build, List<string> files)
     {
-        var reader = new DefinitionReader(TableStep.ReadTables(build));
+        var tables = TableStep.ReadTables(build);
+        var (reader, calls) = (new DefinitionReader(tables), new EndlessCalls(tables));
         var motions = build.SourcesBelow(Motions).SelectMany(file => build.ReadSource(file).Split('\n'))
             .Select(line => line.Split(':')[0]).ToHashSet();
         var paths = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var problems = build.Problems.Count;
-        foreach (var (file, row) in ReadRows(build, files))
-            build.Try(file, () => MakeSkill(build, reader, row, paths, motions));
+        var rows = ReadRows(build, files).ToList();
+        foreach (var (file, row) in rows)
+            build.Try(file, () => calls.Add(row.Head[0], MakeSkill(build, reader, row, paths, motions)));
+        foreach (var (file, row) in rows.Where(definition => calls.IsEndless(definition.Row.Head[0])))
+            build.Report($"{file}:{row.Line}: {row.Head[0]} starts itself in its first frame, perhaps through others");
         return build.Problems.Count == problems;
     }
 
@@ -58,7 +62,7 @@ internal sealed class SkillStep : IContentStep
         }
     }
 
-    private static void MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths, HashSet<string> motions)
+    private static List<SkillTemplateBase> MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths, HashSet<string> motions)
     {
         if (row.Head is not [var path] || !Output.Covers(path))
             throw new TableException(row.Line, "a definition begins with its path, below skill/ or ai/");
@@ -69,8 +73,11 @@ internal sealed class SkillStep : IContentStep
             throw new TableException(row.Line, $"there is no motion {unknown.animation}");
         if (ParameterRules.FindError(templates) is { } error)
             throw new TableException(row.Line, error);
+        if (EndlessCalls.FindTemplate(templates) is { } endless)
+            throw new TableException(row.Line, $"{endless.GetType().Name} calls itself, perhaps through others");
         if (!path.StartsWith("skill/buff/") && ParameterRules.FindUnreached(templates) is { } unreached)
             throw new TableException(row.Line, $"{unreached.GetType().Name} at {unreached.time} ms begins after the skill has ended");
         Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), templates));
+        return templates;
     }
 }
