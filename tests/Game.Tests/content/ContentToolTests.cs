@@ -163,6 +163,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
+    [InlineData("FloorInfo", "HARD: details={level=1 homeInfo={HARD 2}}", "HARD: the home DT_HARD 2 is not a floor")]
     [InlineData("FloorInfo", "HARD: details=[{level=[1 2]} {level=2}]", "HARD: floor 2 is listed twice")]
     [InlineData("MapInfo", "7: connectCode=[0 0 0]", "7: connectCode needs a value for each of the four sides")]
     [InlineData("MapInfo", "7: connectCode=[0 0 0 0] areaMinNum=2 areaMaxNum=1", "7: areaMinNum is more than areaMaxNum")]

@@ -24,7 +24,7 @@ public static partial class ProtoC
     [Record]
     public partial class FloorHomeInfo
     {
-        [NamedBy<DIFFICULTY_TYPE>] public byte type;
+        [NamedBy<DIFFICULTY_TYPE>] public byte type = (byte)DIFFICULTY_TYPE.DT_LOBBY;
         public uint floor;
     }
 
