@@ -8,12 +8,15 @@ using Engine;
 
 /// <summary>
 /// Asks the publisher's sensitive-word service whether players may write a text. The callback gets an error to show, or
-/// an empty one and the text to use. It isn't called once the scene that asked is gone.
+/// an empty one, and the text to use; without a verdict, that is the text as it was. It isn't called once the scene that
+/// asked is gone.
 /// </summary>
 public sealed class SarvidoSdkWebRequest : Component
 {
     private const string TEXT_URL = "/common/sensitive/detection/text";
     private const string NICKNAME_URL = "/common/sensitive/detection/nickname";
+
+    private const int PATIENCE_SECONDS = 5;
 
     private const int CLEAN = 1;
     private const int SENSITIVE_WITH_PROPOSAL = 2;
@@ -69,9 +72,9 @@ public sealed class SarvidoSdkWebRequest : Component
     private static IEnumerator<Wait> PostUrl(string url, string content, string nickName, Action<string, string>? callback)
     {
         var body = Encoding.UTF8.GetBytes(buildSensitiveJson(content, nickName).ToJsonString());
-        using var request = WebRequest.Post(url, body, s_headers);
+        using var request = WebRequest.Post(url, body, s_headers, PATIENCE_SECONDS);
         yield return Wait.For(request);
-        var (error, text) = request.Error == null ? judge(request.Text, content) : ($"{s_noAnswer}", "");
+        var (error, text) = request.Error == null ? judge(request.Text, content) : ($"{s_noAnswer}", content);
         callback?.Invoke(error, text);
     }
 
@@ -81,7 +84,7 @@ public sealed class SarvidoSdkWebRequest : Component
         {
             var verdict = JsonText.parse(answer);
             if (verdict.need("status").GetValue<int>() != 0)
-                return (verdict["message"]?.ToString() is { Length: > 0 } message ? message : $"{s_noAnswer}", "");
+                return (verdict["message"]?.ToString() is { Length: > 0 } message ? message : $"{s_noAnswer}", content);
             var data = verdict.need("data");
             var code = data.need("code").GetValue<int>();
             return code switch
@@ -89,12 +92,12 @@ public sealed class SarvidoSdkWebRequest : Component
                 CLEAN => ("", content),
                 SENSITIVE_WITH_PROPOSAL => ($"{s_sensitive}", data["text"]?.ToString() ?? ""),
                 SENSITIVE => ($"{s_sensitive}", ""),
-                _ => ($"{StringTable.getText("敏感词验证失败， code=")}{code}", ""),
+                _ => ($"{StringTable.getText("敏感词验证失败， code=")}{code}", content),
             };
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            return ($"{s_noAnswer}", "");
+            return ($"{s_noAnswer}", content);
         }
     }
 }

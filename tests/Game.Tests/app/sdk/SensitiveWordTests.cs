@@ -37,11 +37,11 @@ public sealed class SensitiveWordTests : AppFixture
     [InlineData(200, """{"status":0,"data":{"code":2,"text":"h***"}}""", "文本包含敏感词", "h***")]
     [InlineData(200, """{"status":0,"data":{"code":2}}""", "文本包含敏感词", "")]
     [InlineData(200, """{"status":0,"data":{"code":3}}""", "文本包含敏感词", "")]
-    [InlineData(200, """{"status":0,"data":{"code":7}}""", "敏感词验证失败， code=7", "")]
-    [InlineData(200, """{"status":5,"message":"closed"}""", "closed", "")]
-    [InlineData(200, """{"status":5}""", "网络不佳，敏感词验证失败", "")]
-    [InlineData(200, "<html>", "网络不佳，敏感词验证失败", "")]
-    [InlineData(500, "", "网络不佳，敏感词验证失败", "")]
+    [InlineData(200, """{"status":0,"data":{"code":7}}""", "敏感词验证失败， code=7", "hello")]
+    [InlineData(200, """{"status":5,"message":"closed"}""", "closed", "hello")]
+    [InlineData(200, """{"status":5}""", "网络不佳，敏感词验证失败", "hello")]
+    [InlineData(200, "<html>", "网络不佳，敏感词验证失败", "hello")]
+    [InlineData(500, "", "网络不佳，敏感词验证失败", "hello")]
     public void The_result_of_the_check_reaches_the_caller(int status, string answer, string error, string text)
     {
         answerWith(status, answer);
