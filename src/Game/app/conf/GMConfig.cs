@@ -137,8 +137,14 @@ public sealed class GMConfig
 
     public void _load(string text) => _load(JsonText.parse(text));
 
-    /// <summary>Reads the settings for this version of the application. A missing member fails the load.</summary>
+    /// <summary>Reads the settings for this version of the application. A missing or unusable member fails the load and changes nothing.</summary>
     public void _load(JsonNode? source)
+    {
+        new GMConfig().read(source);
+        read(source);
+    }
+
+    private void read(JsonNode? source)
     {
         var platform = source.need(PLATFORM);
         if (platform["showCommand"] is { } show)

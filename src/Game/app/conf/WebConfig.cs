@@ -44,11 +44,10 @@ public sealed class WebConfig
         hasError = true;
         try
         {
-            forceMultiple = source.need("forceMultiple").GetValue<bool>();
-            if (source["maintaining"] is { } mask)
-                maintaining = unchecked((byte)mask.GetValue<int>());
-            if (source["prePublish"] is { } flag)
-                prePublish = flag.GetValue<bool>();
+            (forceMultiple, maintaining, prePublish) = (
+                source.need("forceMultiple").GetValue<bool>(),
+                source["maintaining"] is { } mask ? unchecked((byte)mask.GetValue<int>()) : maintaining,
+                source["prePublish"]?.GetValue<bool>() ?? prePublish);
             hasError = false;
         }
         catch (Exception error) when (error is KeyNotFoundException or InvalidOperationException or FormatException)

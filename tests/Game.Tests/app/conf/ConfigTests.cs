@@ -71,6 +71,17 @@ public sealed class ConfigTests : AppFixture
     }
 
     [Theory]
+    [InlineData(""","server_url":5""")]
+    [InlineData(""","server_url":{"a":{"serverIndex":"300","ipList":[]}}""")]
+    [InlineData(""","fword":[]""")]
+    public void A_mistake_leaves_the_last_configuration_whole(string mistake)
+    {
+        load(""","activityClassify":"1","server_url":["A:10.0.0.1:7000"]""");
+        Assert.ThrowsAny<Exception>(() => load(mistake + ""","activityClassify":"2" """));
+        Assert.Equal(("A", 1), (Assert.Single(m_config.areaConfigList).serverConfigList[0].name, m_config.activityClassify));
+    }
+
+    [Theory]
     [InlineData("{\"Android\":{\"default\":{" + WHOLE + "}}}", true)]
     [InlineData("{}", false)]
     [InlineData("<html>", false)]
@@ -89,6 +100,7 @@ public sealed class ConfigTests : AppFixture
     [Theory]
     [InlineData("""{"forceMultiple":true,"maintaining":258,"prePublish":true}""", false, true, 2)]
     [InlineData("""{"maintaining":1}""", true, false, 3)]
+    [InlineData("""{"forceMultiple":true,"maintaining":0,"prePublish":"no"}""", true, false, 3)]
     [InlineData("null", true, false, 3)]
     [InlineData("no JSON", true, false, 3)]
     public void Web_flags_are_loaded_completely_or_marked_as_an_error(string content, bool hasError, bool forceMultiple, byte maintaining)
