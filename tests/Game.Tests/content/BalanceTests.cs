@@ -13,6 +13,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
 {
     private const int LONGEST_FLOOR = 240; // seconds
     private const int TURN = 3; // logic frames
+    private const uint GREY_WOLF = 1001;
 
     private static double seconds => battle.frame.currentFrame * LOGIC_FRAME / 1000.0;
 
@@ -63,6 +64,9 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
     {
         enterCamp();
         goToFloor(1);
+        // Out of sight, but close enough to scent the hero.
+        for (var row = 0; row < 2; row++)
+            spawn(GREY_WOLF, new VInt3(10, 0, row), CAMP_TYPE.CT_MONSTER);
         playWhile(() => true);
         Assert.True(hero.isDead());
         output.WriteLine($"dead after {seconds:0} s");
