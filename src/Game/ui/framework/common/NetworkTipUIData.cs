@@ -34,11 +34,18 @@ public sealed partial class NetworkTipUIData : UIBaseData
             m_broadCastRequests.Enqueue(new BroadCastRequest(count, interval, content, id));
     }
 
-    /// <summary>There is nothing to press: the session connects again by itself.</summary>
+    /// <summary>There is nothing to press at first: the session connects again by itself.</summary>
     public void showDisconnect()
     {
         showInfo(disconnectText);
         m_button.Active = false;
+    }
+
+    /// <summary>The server may have moved, and only the sign-in asks where it is.</summary>
+    public void offerSignIn()
+    {
+        if (m_info.Active)
+            showButton();
     }
 
     /// <summary>
@@ -56,6 +63,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     public void hideDisconnect()
     {
         m_vanishCo?.Stop();
+        m_button.Active = false;
         m_vanishCo = Run(vanishText(NetworkStringTable.Connected));
     }
 
@@ -136,6 +144,11 @@ public sealed partial class NetworkTipUIData : UIBaseData
     private void showQuestion(string? text)
     {
         showInfo(text);
+        showButton();
+    }
+
+    private void showButton()
+    {
         m_buttonText.Text = NetworkStringTable.Commit;
         m_button.Active = true;
     }
