@@ -14,6 +14,9 @@ public sealed class GMConfig
     private const string PLATFORM = "Android";
     private const string ANY_VERSION = "default";
 
+    /// <summary>How long players wait for a service behind a spinner. After that, its last answer counts.</summary>
+    public const int PATIENCE_SECONDS = 5;
+
     private const byte SARVIDO = 0;
     private const byte OTHER = 1;
     private const byte OVERSEA_DEBUG = 9;
@@ -113,9 +116,10 @@ public sealed class GMConfig
     }
 
     /// <summary>A task that fetches the configuration; <see cref="hasParseError"/> holds the outcome.</summary>
-    public IEnumerator<Wait> asyncLoad()
+    /// <param name="secondsAtMost">0 for no limit.</param>
+    public IEnumerator<Wait> asyncLoad(double secondsAtMost = 0)
     {
-        using var reply = request();
+        using var reply = request(secondsAtMost);
         yield return Wait.For(reply);
         hasParseError = !tryLoad(reply);
     }

@@ -16,8 +16,6 @@ public sealed class SarvidoSdkWebRequest : Component
     private const string TEXT_URL = "/common/sensitive/detection/text";
     private const string NICKNAME_URL = "/common/sensitive/detection/nickname";
 
-    private const int PATIENCE_SECONDS = 5;
-
     private const int CLEAN = 1;
     private const int SENSITIVE_WITH_PROPOSAL = 2;
     private const int SENSITIVE = 3;
@@ -72,7 +70,7 @@ public sealed class SarvidoSdkWebRequest : Component
     private static IEnumerator<Wait> PostUrl(string url, string content, string nickName, Action<string, string>? callback)
     {
         var body = Encoding.UTF8.GetBytes(buildSensitiveJson(content, nickName).ToJsonString());
-        using var request = WebRequest.Post(url, body, s_headers, PATIENCE_SECONDS);
+        using var request = WebRequest.Post(url, body, s_headers, GMConfig.PATIENCE_SECONDS);
         yield return Wait.For(request);
         var (error, text) = request.Error == null ? judge(request.Text, content) : ($"{s_noAnswer}", content);
         callback?.Invoke(error, text);

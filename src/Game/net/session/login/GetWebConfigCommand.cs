@@ -7,8 +7,6 @@ public sealed class GetWebConfigErrorEvent : EventBase;
 /// <summary>Reloads the web configuration. The queue goes on even if that fails.</summary>
 public sealed class GetWebConfigCommand : Command
 {
-    private const int PATIENCE_SECONDS = 5;
-
     private WebRequest m_reply;
 
     public override bool needRoutine => true;
@@ -21,7 +19,7 @@ public sealed class GetWebConfigCommand : Command
             finish(true);
             return;
         }
-        m_reply = WebRequest.Get(address, PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
+        m_reply = WebRequest.Get(address, GMConfig.PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
         WebConfig.Instance.reset();
     }
 

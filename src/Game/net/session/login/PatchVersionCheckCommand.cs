@@ -10,13 +10,11 @@ using Engine;
 /// <param name="signIn">Runs next if the check succeeds.</param>
 public sealed class PatchVersionCheckCommand(Command? signIn = null) : Command
 {
-    private const int PATIENCE_SECONDS = 5;
-
     private WebRequest m_reply;
 
     public override bool needRoutine => true;
 
-    public override void start() => m_reply = GMConfig.request(PATIENCE_SECONDS);
+    public override void start() => m_reply = GMConfig.request(GMConfig.PATIENCE_SECONDS);
 
     public override void routine()
     {

@@ -8,8 +8,6 @@ namespace game.ui.uidata;
 /// <summary>The publisher's announcements: their titles on the left, the chosen one on the right.</summary>
 public sealed class AnnoucementComponent
 {
-    private const int PATIENCE_SECONDS = 5;
-
     private readonly Node m_root;
     private readonly ChoiceList m_list;
     private readonly Label m_title;
@@ -47,7 +45,7 @@ public sealed class AnnoucementComponent
             yield break;
 
         UIModule.getInstance().open(UIPaths.WEB_REQUEST_TIP);
-        using var request = WebRequest.Get(address, PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
+        using var request = WebRequest.Get(address, GMConfig.PATIENCE_SECONDS, AsyncWebDataRequest.MAX_TEXT_BYTES);
         yield return Wait.For(request);
         UIModule.getInstance().close(UIPaths.WEB_REQUEST_TIP);
 

@@ -87,7 +87,7 @@ public sealed partial class LoginUIData
     private IEnumerator<Wait> reconnect()
     {
         showPhase(CurrUIPhase.Waiting);
-        yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
+        yield return Wait.For(Run(GMConfig.Instance.asyncLoad(GMConfig.PATIENCE_SECONDS)));
         servers.initServerList(GMConfig.Instance.areaConfigList);
         chooseServer();
         while (phase == CurrUIPhase.Waiting)
