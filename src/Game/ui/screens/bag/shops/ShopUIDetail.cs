@@ -74,7 +74,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     public void updateUI()
     {
         m_uiData.setupGrids();
-        if (shopID == 0)
+        if (findShop(shopID) == null)
             return;
         if (!isRandom)
         {
