@@ -123,7 +123,7 @@ public class TableLookupTests : TableFixture
         Assert.Equal([10, 15, 25], new[] { 0, 1, 3 }.Select(level => reader.getValue(9, plain, level)));
         Assert.Equal(21, reader.getValue2(9, plain, 2));
         Assert.Equal(60, reader.getValue(9, fine, 1));
-        Assert.Equal("没有词缀信息 id : 8", Assert.ThrowsAny<Exception>(() => reader.getValue(8, plain, 0)).Message);
+        Assert.Equal(0, reader.getValue(8, plain, 0));
         Assert.Equal(0, reader.getValue2(8, plain, 0));
     }
 

@@ -30,12 +30,10 @@ public static partial class ProtoC
                 public bool checkWearCondition(BattleUnit? unit) =>
                     checkAttrRequirements(unit) && curseType != (byte)EQUIP_CURSE_TYPE.ECT_CURSE;
 
-                /// <summary>Whether the unit has the attributes that the rule requires; false without a unit.</summary>
+                /// <summary>Whether the unit has the attributes that the rule requires; false without a unit, or while the rule is missing.</summary>
                 public bool checkAttrRequirements(BattleUnit? unit)
                 {
-                    var rule = EquipGeneraterRuleReader.getInstance().getItem((uint)generateID);
-                    debuger.assert(rule != null, $"generate id:{generateID}");
-                    if (unit == null)
+                    if (unit == null || EquipGeneraterRuleReader.getInstance().getItem((uint)generateID) is not { } rule)
                         return false;
 
                     var rate = getConditionRate(unit);

@@ -6,13 +6,12 @@ public static partial class ProtoC
 
         [NotOnWire] private EquipGenerateRuleInfo? m_generateRuleInfo;
 
-        /// <summary>The rule that made this equipment.</summary>
+        /// <summary>The rule that made this equipment, or a placeholder while the table has none.</summary>
         public EquipGenerateRuleInfo getGenerateInfo()
         {
             var generateID = body.equip.generateID;
             if (m_generateRuleInfo?.id != (uint)generateID)
-                m_generateRuleInfo = EquipGeneraterRuleReader.getInstance().getItem((uint)generateID);
-            debuger.assert(m_generateRuleInfo != null, $"error id: {id}, generate id:{generateID}");
+                m_generateRuleInfo = EquipGeneraterRuleReader.getInstance().getItem((uint)generateID) ?? createErrorRule();
             return m_generateRuleInfo;
         }
 

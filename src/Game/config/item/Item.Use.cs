@@ -1,6 +1,5 @@
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.etc;
 using game.ui.uidata.fashion;
 using static ProtoC.BagControl.UseItemErrorCode;
@@ -13,6 +12,8 @@ public static partial class ProtoC
         /// <summary>Runs on every peer. Requests and screens are started only for the local player's hero.</summary>
         public BagControl.UseItemErrorCode use(BattleUnit owner)
         {
+            if (!isKnown())
+                return ErrorNoItemInfo;
             if (!checkPlayModeLimit(type, getPlayMode(owner)))
                 return ErrorPlayModeLimit;
 
@@ -164,8 +165,8 @@ public static partial class ProtoC
         /// <summary>Casts the item's skill, whose templates consume the item, and starts the cooldown.</summary>
         private BagControl.UseItemErrorCode doSkill(BattleUnit owner, uint skillID)
         {
-            SkillInfoEx? skill = SkillReader.getInstance().getItem((ushort)skillID);
-            debuger.assert(skill != null, $"item skillID error :{skillID}");
+            if (SkillReader.getInstance().getItem((ushort)skillID) is not { } skill)
+                return ErrorNoItemInfo;
             if (owner.skill.isChannelling(skill.getInfo()))
                 return OK; // another press doesn't start it over
 

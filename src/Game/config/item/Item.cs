@@ -4,8 +4,6 @@ public static partial class ProtoC
     [Record]
     public partial class Item
     {
-        private static ItemInfo? g_errorItem;
-
         public uint id;
         public int bagIndex; // -1 in no bag
         public int pos; // -1 in no bag
@@ -42,22 +40,13 @@ public static partial class ProtoC
         /// <summary>Stands for an empty place.</summary>
         public static Item EmptyItem => new() { type = (byte)ITEM_TYPE.IT_COUNT, bagIndex = -1, pos = -1 };
 
-        /// <summary>Returns the row of this item's kind, or a placeholder for an unknown kind.</summary>
+        /// <summary>Returns the row of this item's kind, or a placeholder while the table has none.</summary>
         public ItemInfo getInfo()
         {
             if (m_info?.id != id)
-                m_info = ItemReader.getInstance().getItem(id) ?? getErrorItemInfo();
-            return m_info!;
+                m_info = ItemReader.getInstance().getItem(id) ?? createErrorInfo();
+            return m_info;
         }
-
-        public static ItemInfo getErrorItemInfo() => g_errorItem ??= new ItemInfo
-        {
-            name = new LangText("未知物品", LANG_SHEET_CODE.LCS_OTHER),
-            desc = new LangText("没有这件物品的资料", LANG_SHEET_CODE.LCS_OTHER),
-            quality = (byte)ITEM_QUALITY_TYPE.LGD,
-            icon = "SS_FaZhang02",
-            assetPath = "",
-        };
 
         public string getUuid() => uuid.ToString() ?? "";
 

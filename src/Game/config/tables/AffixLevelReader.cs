@@ -4,12 +4,7 @@ public sealed class AffixLevelReader : DataReader<AffixLevelReader, AffixLevelIn
 {
     private static readonly int[] g_result = new int[2];
 
-    public int getValue(uint affixID, Item item, int level)
-    {
-        var affix = getItem(affixID);
-        debuger.assert(affix != null, $"没有词缀信息 id : {affixID}");
-        return affix.getValue(item, level);
-    }
+    public int getValue(uint affixID, Item item, int level) => getItem(affixID)?.getValue(item, level) ?? 0;
 
     public int getValue2(uint affixID, Item item, int level) => getItem(affixID)?.getValue2(item, level) ?? 0;
 

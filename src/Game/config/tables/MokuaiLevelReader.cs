@@ -2,10 +2,5 @@ namespace brav.vrk.mokuai.etc;
 
 public sealed class MokuaiLevelReader : DataReader_8<MokuaiLevelReader, MokuaiLevelInfo>
 {
-    public uint getMaxLevelByQuality(byte quality)
-    {
-        var row = getItem(quality);
-        debuger.assert(row != null, $"error quality : {quality}");
-        return (uint)row.levels.Count;
-    }
+    public uint getMaxLevelByQuality(byte quality) => (uint)(getItem(quality)?.levels.Count ?? 0);
 }

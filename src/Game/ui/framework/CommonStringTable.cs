@@ -33,6 +33,7 @@ public static class CommonStringTable
     public static readonly LangText LevelUp = StringTable.getText("等级提升");
     public static readonly LangText DmgUp = StringTable.getText("伤害提升");
     public static readonly LangText Dodge = StringTable.getText("{0} 闪避 {1}");
+    public static readonly LangText UnknownSkill = StringTable.getText("未知技能");
     public static readonly LangText ErrorNoBag = StringTable.getText("背包错误");
     public static readonly LangText ErrorNoItem = StringTable.getText("道具不存在");
     public static readonly LangText ErrorItemType = StringTable.getText("道具类型错误");

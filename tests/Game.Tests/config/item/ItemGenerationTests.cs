@@ -149,9 +149,6 @@ public class ItemGenerationTests : ItemFixture
     {
         PutRule(new() { curseRate = 1000, curseAttrMinCount = 1, curseAttrMaxCount = 2, curseAttrList = [1, 1] });
         Assert.Equal("curse count error", Assert.ThrowsAny<Exception>(() => ItemManager.createItem(WEAPON, Random(1))).Message);
-
-        var lost = new Item { id = 8, body = new() { equip = new() { generateID = 9 } } };
-        Assert.Equal("error id: 8, generate id:9", Assert.ThrowsAny<Exception>(lost.getGenerateInfo).Message);
     }
 
     [Fact]

@@ -146,7 +146,7 @@ public class ItemTests : ItemFixture
         Assert.True(equip.checkWearCondition(unit));
         Assert.False(equip.checkWearCondition(null));
         equip.generateID = 5;
-        Assert.Equal("generate id:5", Assert.ThrowsAny<Exception>(() => equip.checkWearCondition(unit)).Message);
+        Assert.False(equip.checkWearCondition(unit)); // an update has removed its rule
     }
 
     [Fact]

@@ -69,10 +69,17 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
         var amuletBags = new AmuletBags(inventory);
         HashSet<Slot> stacks = [.. amuletBags.Carried(BT_CHIP).Select(chip => new Slot(BT_CHIP, chip.pos))];
 
+        // What the hero brought along has been checked before, and can't be checked again while its row is missing.
+        HashSet<string> unknown =
+        [
+            .. new[] { BT_BAG, BT_EQUIP, BT_BAGLIST }.SelectMany(inventory.In).Where(item => !item.isKnown()).Select(item => item.getUuid()),
+        ];
+
         foreach (var (type, item) in Items.SelectMany(change => change.items.Select(item => (change.bagType, item))))
         {
             var slot = new Slot(type, item.bagIndex, item.pos);
-            if (item.count > 0 && (!item.IsPossible() || !IsPlaceFor(item, inventory, slot)))
+            var isPossible = unknown.Contains(item.getUuid()) || item.IsPossible();
+            if (item.count > 0 && !(isPossible && IsPlaceFor(item, inventory, slot)))
                 continue;
 
             // The account has its own list of amulets and chips, so these need a notice.

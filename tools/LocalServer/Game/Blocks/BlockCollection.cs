@@ -69,9 +69,9 @@ public sealed partial class BlockCollection(Player player)
     public void Place(string uuid, MopanPos centre)
     {
         var block = FindPlaced(uuid) is { } previous ? Lift(previous) : TakeSpare(uuid);
-        var covered = centre.cover(block.needInfo().shapeNodes);
+        var covered = centre.cover(block.getInfo().shapeNodes);
         Refusal.Unless(covered.TrueForAll(new BoardLocks(player).IsOpen), SetMopanCommand.CELL_LOCKED);
-        Refusal.If(Board.SelectMany(cell => cell.pos.cover(cell.item.needInfo().shapeNodes)).Any(covered.Contains), SetMopanCommand.CELL_TAKEN);
+        Refusal.If(Board.SelectMany(cell => cell.pos.cover(cell.item.getInfo().shapeNodes)).Any(covered.Contains), SetMopanCommand.CELL_TAKEN);
 
         var placed = new MopanCell { x = (byte)centre.x, y = (byte)centre.y, item = block };
         Board.Add(placed);

@@ -81,7 +81,7 @@ public static class FashionConversation
     private static void TakeOffExpired(Player player)
     {
         var set = player.Progress.fashions;
-        var expired = set.FindAll(worn => !MayWear(player, worn));
+        var expired = set.FindAll(worn => worn.fashionID != EquipFashionData.NONE && !Owns(player, (uint)worn.fashionID));
         expired.ForEach(worn => worn.resetFashionID());
         if (expired.Count > 0)
             Wear(player, set);

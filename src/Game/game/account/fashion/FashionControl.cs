@@ -105,9 +105,7 @@ public static partial class ProtoC
             if (!back.active)
                 return true;
 
-            FashionDorsumInfo? info = FashionInfoControl.getInstance().findDataByFashionID((uint)back.fashionID)?.dorsumInfo;
-            debuger.assert(info != null, $"unknown back fashion {back.fashionID}");
-            return info.showCloak;
+            return FashionInfoControl.getInstance().findDataByFashionID((uint)back.fashionID)?.dorsumInfo?.showCloak ?? true;
         }
 
         private static Pool<EquipFashionData> createSlots()

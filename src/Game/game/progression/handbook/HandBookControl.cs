@@ -69,9 +69,7 @@ public sealed class HandBookControl(Account account)
     {
         if (type == HANDLEBOOK_TAB_TYPE.HTT_FASHION)
             return unit.fashionControl.hasFashionForever(id);
-        ItemInfo? item = ItemReader.getInstance().getItem(id);
-        debuger.assert(item != null, $"unknown handbook item {id}");
-        return item.type == (byte)ITEM_TYPE.IT_EQUIP
+        return ItemReader.getInstance().getItem(id)?.type == (byte)ITEM_TYPE.IT_EQUIP
             && (unit.equip.findItemByItemID(id) != null
                 || unit.asHero().bag.getItemSum(id) > 0
                 || account.warehouseControl.getItemSum(id) > 0);

@@ -11,7 +11,7 @@ public static class Cmd_Mokuai
     public static void onUpdateMokuaiNtf(P_SC_UpdateMokuai_Ntf notice)
     {
         Mokuai block = notice.item;
-        if (character?.mokuaiControl is not { } blocks || block.getInfo() == null)
+        if (character?.mokuaiControl is not { } blocks)
             return;
         if (blocks.findMokuai(block.uuid) == null)
             blocks.addMokuai(block);

@@ -6,6 +6,8 @@ public static partial class ProtoC
 {
     public partial class Mokuai
     {
+        [NotOnWire] private MokuaiInfo? m_info;
+
         /// <summary>Generates a block locally, for debugging. Uses the battle's random generator.</summary>
         [SuppressMessage("Determinism", "DET003", Justification = "For debugging only.")]
         public static Mokuai debug_create(uint id, byte level) =>
@@ -17,7 +19,7 @@ public static partial class ProtoC
         public static Mokuai generate(uint id, byte level, SubtractiveRandom groupRandom, RandomGenerator valueRandom)
         {
             var block = new Mokuai { id = id, level = level, attrs = [] };
-            foreach (MokuaiGenerateAttr group in block.needInfo().generateAttrs)
+            foreach (MokuaiGenerateAttr group in block.getInfo().generateAttrs)
             {
                 MokuaiGenerateInfo row = MokuaiGenerateReader.getInstance().getItem(pickRow(group, groupRandom))!;
                 block.attrs.AddRange(row.attrs.ConvertAll(item => new MokuaiAttr
@@ -54,32 +56,29 @@ public static partial class ProtoC
             return entry;
         }
 
-        /// <summary>Returns null for an id that the table doesn't have.</summary>
-        public MokuaiInfo? getInfo() => MokuaiReader.getInstance().getItem(id);
-
-        /// <summary>Like <see cref="getInfo"/>, but asserts that the row exists.</summary>
-        public MokuaiInfo needInfo()
+        /// <summary>Returns the row of this kind of block, or a placeholder while the table has none.</summary>
+        public MokuaiInfo getInfo()
         {
-            MokuaiInfo? info = getInfo();
-            debuger.assert(info != null, $"unknown magic block {id}");
-            return info;
+            if (m_info?.id != id)
+                m_info = MokuaiReader.getInstance().getItem(id) ?? createErrorInfo();
+            return m_info;
         }
 
         public MokuaiLevelItem? getLevelItemInfo() => getLevelItemInfo(level);
 
         /// <summary>Returns the last row for a level beyond the table, and null if the quality has no table.</summary>
         public MokuaiLevelItem? getLevelItemInfo(byte atLevel) =>
-            getInfo() is { } info && MokuaiLevelReader.getInstance().getItem(info.quality)?.levels is { Count: > 0 } levels
+            MokuaiLevelReader.getInstance().getItem(getInfo().quality)?.levels is { Count: > 0 } levels
                 ? levels[Math.Clamp(atLevel, 1, levels.Count) - 1]
                 : null;
 
-        public bool isMaxLevel() => level >= MokuaiLevelReader.getInstance().getMaxLevelByQuality(needInfo().quality);
+        public bool isMaxLevel() => level >= MokuaiLevelReader.getInstance().getMaxLevelByQuality(getInfo().quality);
 
         /// <summary>Returns the experience that a reset to level 1 gives back.</summary>
         public uint getResetExp() => (getLevelItemInfo()?.returnExp ?? 0) - (getLevelItemInfo(1)?.returnExp ?? 0);
 
         /// <summary>Returns the icon of the highest level reached, else the first one. Null if the row lists none.</summary>
-        public string? getIcon() => getInfo()?.iconList is { Count: > 0 } icons
+        public string? getIcon() => getInfo().iconList is { Count: > 0 } icons
             ? icons.Aggregate((chosen, next) => next.level > chosen.level && next.level <= level ? next : chosen).icon
             : null;
 
@@ -88,10 +87,18 @@ public static partial class ProtoC
 
         public override string ToString()
         {
-            var text = new StringBuilder($"{uuid}:{getInfo()?.name} level:{level}");
+            var text = new StringBuilder($"{uuid}:{getInfo().name} level:{level}");
             foreach (var (index, entry) in attrs.Index())
                 text.Append($"\t[{index + 1}]:{describe(entry.attr)} grow:{entry.grow} active:{(entry.active == 1 ? "true" : "false")}");
             return text.ToString();
+        }
+
+        /// <summary>Covers only its centre on the board, and can't be levelled up.</summary>
+        private MokuaiInfo createErrorInfo()
+        {
+            Engine.Log.WarningOnce($"There is no magic block {id}.");
+            ItemInfo look = Item.getErrorItemInfo();
+            return new() { id = id, name = look.name, iconList = [new() { icon = look.icon }], shapeNodes = [], generateAttrs = [] };
         }
 
         private static uint pickRow(MokuaiGenerateAttr group, SubtractiveRandom random)

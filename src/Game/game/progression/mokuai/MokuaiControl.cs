@@ -56,7 +56,7 @@ public sealed class MokuaiControl(Character owner)
             owner.item.serverRewardData.add(block);
         updateMokuai(block);
         m_rewardMokuaiUuidList.Add(block.uuid);
-        byte quality = block.needInfo().quality;
+        byte quality = block.getInfo().quality;
         m_rewardCnt[quality] = m_rewardCnt.GetValueOrDefault(quality) + 1;
     }
 

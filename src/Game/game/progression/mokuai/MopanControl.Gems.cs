@@ -37,13 +37,13 @@ public static partial class ProtoC
             foreach (GemCell cell in GEM_CELL)
             {
                 if (getCell(cell.place) is { isCenter: true, item: { level: >= MOPAN_GEM_LEVEL } block })
-                    yield return (cell, (GEM_TYPE)block.needInfo().gemType);
+                    yield return (cell, (GEM_TYPE)block.getInfo().gemType);
             }
 
             foreach (GemCell cell in GEM_CELL2)
             {
                 if (getCell(cell.place) is { item: var block })
-                    yield return (cell, (GEM_TYPE)block.needInfo().gemType);
+                    yield return (cell, (GEM_TYPE)block.getInfo().gemType);
             }
         }
 

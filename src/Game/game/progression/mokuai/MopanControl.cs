@@ -102,7 +102,7 @@ public static partial class ProtoC
                 debuger.log($"{column.Key + 1}:\t\t" + string.Concat(column.Select(pos => (getCell(pos)?.ToString() ?? "x\t") + "\t")));
         }
 
-        private static List<MopanPos> cover(Mokuai block, MopanPos centre) => centre.cover(block.needInfo().shapeNodes);
+        private static List<MopanPos> cover(Mokuai block, MopanPos centre) => centre.cover(block.getInfo().shapeNodes);
 
         private void place(MopanCell centre)
         {

@@ -1,5 +1,4 @@
 using brav.vrk.mokuai;
-using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;
 
@@ -32,7 +31,7 @@ public sealed class MokuaiTips : BaseTips<Mokuai>
         m_lock_go.Active = !mokuai.isLock;
         m_unlock_go.Active = mokuai.isLock;
 
-        var info = MokuaiReader.getInstance().getItem(mokuai.id)!;
+        var info = mokuai.getInfo();
         m_builder.addLine(nameStringTable, info.name.getText(), mokuai.level);
         buildText(m_name);
         m_name.Color = ItemUIUtils.getItemNameColor(info.quality);

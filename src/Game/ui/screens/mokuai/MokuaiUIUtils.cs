@@ -26,9 +26,9 @@ internal static class MokuaiUIUtils
     public static void showTip(Mokuai block, Node anchor) => BagUIUtils.showTip(Tip.Mokuai, block, anchor.WorldPosition);
 
     public static void showIcon(this Sprite sprite, Mokuai block) =>
-        ItemUIUtils.setIcon(sprite, block.getIcon() ?? "", (UIATLAS_TYPE)block.needInfo().atlasType);
+        ItemUIUtils.setIcon(sprite, block.getIcon() ?? "", (UIATLAS_TYPE)block.getInfo().atlasType);
 
-    public static void showName(this Label label, Mokuai block) => label.showInQualityColor(block, block.needInfo().name);
+    public static void showName(this Label label, Mokuai block) => label.showInQualityColor(block, block.getInfo().name);
 
     public static void showLevel(this Label label, Mokuai block) =>
         label.showInQualityColor(block, MokuaiStringTable.Level.format(block.level));
@@ -36,6 +36,6 @@ internal static class MokuaiUIUtils
     private static void showInQualityColor(this Label label, Mokuai block, string? text)
     {
         label.Text = text ?? "";
-        label.Color = ItemUIUtils.getItemNameColor(block.needInfo().quality);
+        label.Color = ItemUIUtils.getItemNameColor(block.getInfo().quality);
     }
 }

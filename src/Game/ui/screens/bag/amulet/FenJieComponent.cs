@@ -101,7 +101,7 @@ public sealed class FenJieComponent
         {
             if (!isOn)
                 m_targets.Remove(item);
-            else if (!item.isLock && amulets?.checkInSpecialSlot(item) == false)
+            else if (!item.isLock && item.isKnown() && amulets?.checkInSpecialSlot(item) == false)
                 m_targets.Add(item);
         }
         showSelection();

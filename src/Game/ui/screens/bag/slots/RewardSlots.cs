@@ -56,7 +56,7 @@ public sealed class RewardItemSlot : UISlot<UIRewardItem>
     {
         base.setAppearance(reward);
         UIParticle.playParticle(m_go, UIParticle.Type.IDLE);
-        var quality = mokuai?.getInfo()?.quality ?? reward?.getItemInfo()?.quality ?? (byte)ITEM_QUALITY_TYPE.NORMAL;
+        var quality = mokuai?.getInfo().quality ?? reward?.getItemInfo()?.quality ?? (byte)ITEM_QUALITY_TYPE.NORMAL;
         if (reward?.getItem() is { } item && item.isType(ITEM_TYPE.IT_EQUIP))
             m_marks.showEquipment(item, quality);
         else
@@ -65,7 +65,7 @@ public sealed class RewardItemSlot : UISlot<UIRewardItem>
 
     protected override string? getIconName() => mokuai?.getIcon() ?? m_data?.getItemInfo()?.icon;
 
-    protected override void setIconImp() => setIconAtlas(mokuai?.getInfo()?.atlasType ?? m_data?.getItemInfo()?.atlasType);
+    protected override void setIconImp() => setIconAtlas(mokuai?.getInfo().atlasType ?? m_data?.getItemInfo()?.atlasType);
 
     private void updateSimpleName() => m_simpleName_lbl?.Text = AmuletUIUtils.getSimpleName(m_data?.getAmuletChip());
 

@@ -52,7 +52,7 @@ public sealed class EquipSkillSlot : UISlot<EquipedSkill>
     protected override void setAppearance(EquipedSkill? skill)
     {
         base.setAppearance(skill);
-        m_name.Text = info?.name;
+        m_name.Text = skill == null ? "" : BagUIUtils.getSkillName(skill.id);
         m_desc.Text = getSkillTag(info?.skillTagList ?? []);
     }
 

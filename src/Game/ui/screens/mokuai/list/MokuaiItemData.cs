@@ -20,9 +20,9 @@ internal sealed record MokuaiItemData(Mokuai mokuai, MopanPos? pos = null)
 
     public string getUUID() => mokuai.uuid;
 
-    public ITEM_QUALITY_TYPE getQuality() => (ITEM_QUALITY_TYPE)mokuai.needInfo().quality;
+    public ITEM_QUALITY_TYPE getQuality() => (ITEM_QUALITY_TYPE)mokuai.getInfo().quality;
 
-    public List<byte> getShapeNodes() => mokuai.needInfo().shapeNodes;
+    public List<byte> getShapeNodes() => mokuai.getInfo().shapeNodes;
 
     public uint getLevelupExp() => mokuai.getLevelItemInfo()?.exp ?? 0;
 
@@ -30,5 +30,5 @@ internal sealed record MokuaiItemData(Mokuai mokuai, MopanPos? pos = null)
     public uint getFenjieExp() => mokuai.getLevelItemInfo()?.returnExp ?? DEFAULT_FENJIE_EXP;
 
     private (bool, byte, ITEM_QUALITY_TYPE, byte, uint) getRank() =>
-        (equiped, mokuai.level, getQuality(), mokuai.needInfo().gemType, mokuai.id);
+        (equiped, mokuai.level, getQuality(), mokuai.getInfo().gemType, mokuai.id);
 }

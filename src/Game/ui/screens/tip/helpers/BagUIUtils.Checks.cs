@@ -12,6 +12,8 @@ public static partial class BagUIUtils
     {
         if (item == null)
             return false;
+        if (!item.isKnown())
+            return Toast.refuse(CommonStringTable.ErrorNoItemInfo, ToastLocation.Low);
         if (item.isLock && type != ItemAbandonType.Intensify)
             return Toast.refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low);
         return type switch

@@ -92,7 +92,7 @@ public static partial class BagUIUtils
 
     public static SkillInfo? findSkill(uint skillID) => SkillReader.getInstance().getItem(skillID)?.getInfo();
 
-    public static string getSkillName(uint skillID) => findSkill(skillID)?.name.getText() ?? "";
+    public static string getSkillName(uint skillID) => findSkill(skillID)?.name.getText() ?? $"{CommonStringTable.UnknownSkill}";
 
     public static string getAbilityDesc(int abilityID) =>
         AbilityReader.getInstance().getItem((uint)abilityID)?.desc.getText() ?? "";

@@ -79,10 +79,8 @@ public static partial class BagUIUtils
         _ => "",
     };
 
-    private static string? getInactiveSuffix(MokuaiAttr attr, byte level)
-    {
-        var row = MokuaiGenerateReader.getInstance().getItem(attr.generateID);
-        debuger.assert(row != null, $"MokuaiGenerateInfo is null, ID :{attr.generateID}");
-        return level < row.level ? CommonStringTable.LockString.format(row.level) : CommonStringTable.InActiveString;
-    }
+    private static string? getInactiveSuffix(MokuaiAttr attr, byte level) =>
+        MokuaiGenerateReader.getInstance().getItem(attr.generateID) is { } row && level < row.level
+            ? CommonStringTable.LockString.format(row.level)
+            : CommonStringTable.InActiveString;
 }

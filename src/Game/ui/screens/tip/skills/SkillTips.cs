@@ -25,14 +25,12 @@ public sealed class SkillTips(Node go) : BaseTips<EquipedSkill>(go)
 
     protected override void setData(EquipedSkill skill)
     {
-        var row = SkillReader.getInstance().getItem(skill.id);
-        debuger.assert(row != null, $"skillInfoEx is null, skillID :{skill.id}");
-        var info = row.getInfo();
-        debuger.assert(info != null, "skillInfo is null");
+        setLine(m_name, BagUIUtils.getSkillName(skill.id));
+        if (BagUIUtils.findSkill(skill.id) is not { } info)
+            return;
 
         var numbers = new SkillNumbers(info, skill.level);
         ItemUIUtils.setIcon(m_icon, info.icon, UIATLAS_TYPE.UIAT_OTHER);
-        setLine(m_name, info.name);
         setLine(m_tag, getTagString(info.skillTagList));
         setLineUnlessEmpty(m_explain, numbers.description);
         if (m_unit is not { } owner)

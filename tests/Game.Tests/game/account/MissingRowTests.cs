@@ -1,0 +1,191 @@
+using brav.conf;
+using brav.ui;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.skill.etc;
+using brav.vrk.common.etc;
+using brav.vrk.mokuai;
+using brav.vrk.mokuai.etc;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.mokuai;
+using LocalServer.Game;
+using LocalServer.Game.Conversations;
+using lumo.pyxo;
+using static ProtoC;
+using static ProtoC.BAG_TYPE;
+using static SampleItems;
+using Slot = LocalServer.Game.Slot;
+
+namespace Game.Tests.game.account;
+
+/// <summary>
+/// An update can take away rows that an account still refers to. Its owner can play on, keeps everything, and has it as before when the
+/// rows are back.
+/// </summary>
+public sealed class MissingRowTests : ClientFixture
+{
+    private const int CHIP = 3101;
+    private const int CLOAK = 4;
+    private const int YELLOW_CROSS = 4;
+    private const uint FURNACE = 3;
+
+    private static readonly BAG_TYPE[] CONTAINERS = [BT_BAG, BT_EQUIP, BT_BAGLIST, BT_WAREHOUSE, BT_WAREHOUSEBAG, BT_AMULET, BT_CHIP];
+
+    private static readonly int[] CARRIED =
+        [Greatsword, SmallBag, Potion, CampScroll, TreasureMap, Gift, CurseBottle, NetherStone, ChanceStone, TrialCloak];
+
+    public MissingRowTests()
+    {
+        foreach (var guide in typeof(GuideFlag).GetFields())
+            Config.setGuided(guide.Name);
+        enterCamp();
+        arrange(collect);
+        reenterCamp();
+    }
+
+    [Theory]
+    [InlineData(nameof(ItemInfo))]
+    [InlineData(nameof(EquipGenerateRuleInfo))]
+    [InlineData(nameof(AffixLevelInfo))]
+    [InlineData(nameof(SkillInfo))]
+    [InlineData(nameof(FashionInfo))]
+    [InlineData(nameof(MokuaiInfo))]
+    [InlineData(nameof(MokuaiGenerateInfo))]
+    public void Missing_rows_take_nothing_from_an_account(string table)
+    {
+        var before = describe();
+        var putBack = removeRows(table);
+        reenterCamp();
+        lookAround();
+
+        goToFloor(1);
+        ItemGestures.moveInsideBag(hero, hero.asHero().bag.findItem(1, 2)!, bagIndex: 1, toPos: 11);
+        settle();
+        for (var pos = 0; pos <= 11; pos++)
+        {
+            if (hero.asHero().bag.findItem(1, pos) is not { } item || item.isKnown())
+                continue;
+            ItemGestures.use(item);
+            settle();
+        }
+        goHome();
+        putBack();
+        reenterCamp();
+        Assert.Equal(before, describe());
+    }
+
+    [Fact]
+    public void A_hero_whose_floor_has_been_removed_comes_home()
+    {
+        goToFloor(5);
+        var floors = FloorInfoReader.getInstance().getAllItem().Values.Select(ProtoTypeClone).ToArray();
+        Array.ForEach(floors, row => row.details.RemoveAll(static floor => floor.level == 5));
+        addTable<FloorInfo>(floors);
+
+        restartClient();
+        signIn();
+        awaitArrival();
+        Assert.True(battle.floor.isLobby());
+    }
+
+    private static void place(BlockCollection blocks, uint id, int x, int y) => blocks.Place(blocks.Create(id).uuid, new MopanPos(x, y));
+
+    private void collect(Player player)
+    {
+        var (inventory, items) = (player.Inventory, server.Items);
+        foreach (var (index, kind) in CARRIED.Index())
+            inventory.Put(Slot.InBag(1, index), SampleItems.Create(items, kind));
+        inventory.Put(new Slot(BT_WAREHOUSE, 0), SampleItems.Create(items, Greatsword));
+        inventory.Put(new Slot(BT_WAREHOUSE, 1), items.Create(Potion, 3));
+        inventory.Put(new Slot(BT_WAREHOUSEBAG, 1), items.Create(SmallBag));
+        inventory.Put(new Slot(BT_BAGLIST, 1), items.Create(BigBag));
+
+        var amulet = items.CreateAmuletOrChip(LampAmulet, 1);
+        amulet.body.amulet.chipSlot1 = 0;
+        inventory.Put(new Slot(BT_AMULET, 0), amulet);
+        inventory.Put(new Slot(BT_CHIP, 0), items.CreateAmuletOrChip(CHIP, 1));
+        inventory.Put(new Slot(BT_CHIP, Slot.FirstSpareAmuletPos), items.CreateAmuletOrChip(CHIP, 1));
+
+        player.User.Section<Wardrobe>().fashions.Add(new() { id = CLOAK, time = FashionData.FOREVER });
+        player.Progress.fashions = EquipFashionData.createSet([new(FASHION_SLOT_TYPE.FST_DORSUM) { fashionID = CLOAK }]);
+
+        var blocks = new BlockCollection(player);
+        place(blocks, YELLOW_CROSS, 2, 2);
+        blocks.Create(YELLOW_CROSS);
+    }
+
+    /// <summary>What the account has, and what it does for the hero.</summary>
+    private string describe() => stored(player => string.Join('\n',
+    [
+        .. CONTAINERS.SelectMany(type => player.Inventory.In(type).Select(item => $"{type} {item.id} x{item.count} {item.getUuid()}").Order()),
+        .. new BlockCollection(player).Board.Select(static cell => $"{cell.x}, {cell.y}: {cell.item}"),
+        .. new BlockCollection(player).Spare.Select(static block => $"{block}"),
+        .. player.Progress.skills.Select(static skill => $"skill {skill.index}: {skill.id}"),
+        .. player.Progress.fashions.Select(static fashion => $"fashion {fashion.slotType}: {fashion.fashionID}"),
+        .. Enumerable.Range(0, (int)BATTLE_ATTRIBUTE_TYPE.END).Select(type => $"{(BATTLE_ATTRIBUTE_TYPE)type}: {hero.attribute.getRunAttribute((BATTLE_ATTRIBUTE_TYPE)type)}"),
+    ]));
+
+    /// <summary>Removes the rows of a table that the account refers to. Returns what puts them back.</summary>
+    private System.Action removeRows(string table) => stored(player =>
+    {
+        List<Item> items = [.. CONTAINERS.SelectMany(player.Inventory.In)];
+        var pieces = items.Where(static item => item.isType(ITEM_TYPE.IT_EQUIP)).Select(static item => item.body.equip).ToList();
+        var blocks = new BlockCollection(player);
+        List<Mokuai> allBlocks = [.. blocks.Board.Select(static cell => cell.item), .. blocks.Spare];
+        return table switch
+        {
+            nameof(ItemInfo) => without(ItemReader.getInstance().getAllItem(), items.Select(static item => item.id)),
+            nameof(EquipGenerateRuleInfo) =>
+                without(EquipGeneraterRuleReader.getInstance().getAllItem(), pieces.Select(static piece => (uint)piece.generateID)),
+            nameof(AffixLevelInfo) => without(
+                AffixLevelReader.getInstance().getAllItem(),
+                pieces.SelectMany(static piece => piece.randomAffixList).Select(static affix => affix.affixID)),
+            nameof(SkillInfo) => without(
+                new OrderedDictionary<uint, SkillInfo>(
+                    SkillReader.getInstance().getAllItem().Select(static row => KeyValuePair.Create(row.Key, row.Value.getInfo()))),
+                pieces.SelectMany(static piece => piece.skillList).Select(static skill => skill.skillID)),
+            nameof(FashionInfo) => without(FashionReader.getInstance().getAllItem(), [CLOAK]),
+            nameof(MokuaiInfo) => without(MokuaiReader.getInstance().getAllItem(), [YELLOW_CROSS]),
+            nameof(MokuaiGenerateInfo) => without(
+                MokuaiGenerateReader.getInstance().getAllItem(),
+                allBlocks.SelectMany(static block => block.attrs).Select(static attr => attr.generateID)),
+            _ => throw new ArgumentOutOfRangeException(nameof(table)),
+        };
+    });
+
+    private System.Action without<T>(OrderedDictionary<uint, T> rows, IEnumerable<uint> used) where T : class, Packable
+    {
+        T[] all = [.. rows.Values];
+        T[] left = [.. rows.ExceptBy(used, static row => row.Key).Select(static row => row.Value)];
+        Assert.NotEqual(all.Length, left.Length);
+        addTable<T>(left);
+        return () => addTable<T>(all);
+    }
+
+    /// <summary>Opens the screens that show what the hero has, and taps everything that lies in a grid.</summary>
+    private void lookAround()
+    {
+        foreach (var detail in (BagUIData.DetailType[])[BagUIData.DetailType.Normal, BagUIData.DetailType.WareHouse, BagUIData.DetailType.Amulet])
+            tapAll(UIPaths.BAG, new BagUIData.BagUIDataParams(detail, battle.unitPool.getUnit(FURNACE)));
+        tapAll(UIPaths.MOKUAI, new MokuaiUIData.MokuaiUIDataParams(
+            MokuaiUIData.MKU_DetailType.MoPan, battle.unitPool.getUnit(GlobalConfigReader.getInstance().magic_tree)!));
+        foreach (var screen in (string[])[UIPaths.TALENT, UIPaths.ALL_RANK, UIPaths.FASHION, UIPaths.HANDBOOK, UIPaths.ACTIVITY, UIPaths.SHOPPING_MALL])
+            tapAll(screen);
+    }
+
+    private void tapAll(string screen, object? args = null)
+    {
+        open(screen, args);
+        List<TouchArea> areas = [];
+        UIModule.getInstance().getUIDataByName(screen)!.Node.GetAllBelow(areas, withInactive: false);
+        foreach (var area in areas.Where(static area => area.Node.Parent!.Name == "Grid"))
+        {
+            if (!area.Node.ActiveInTree || RandomFinger.placeOf(area) is not { } spot)
+                continue;
+            touch(spot);
+            step(DOUBLE_TAP_FRAMES);
+        }
+        UIModule.getInstance().close(screen);
+        settle();
+    }
+}
