@@ -137,12 +137,12 @@ public static partial class ProtoC
             {
                 public ushort maxCount;
                 public PyxoArray<CostDetail> costs;
-                public PyxoArray<int> startTime; // hour and minute, as the times below
-                public PyxoArray<int> endTime;
+                [Within(2)] public PyxoArray<int> startTime; // hour and minute, as the times below
+                [Within(2)] public PyxoArray<int> endTime;
                 public int weekTime; // day of the week, from 1
-                public PyxoArray<int> rankCalcTime;
-                public PyxoArray<int> reflashRankTime;
-                public PyxoArray<int> broadcastTime;
+                [Within(2)] public PyxoArray<int> rankCalcTime;
+                [Within(2)] public PyxoArray<int> reflashRankTime;
+                [Within(2)] public PyxoArray<int> broadcastTime;
                 [RowOf<BroadcastInfo>] public ushort broadcastID;
             }
         }
