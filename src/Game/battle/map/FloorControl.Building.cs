@@ -22,6 +22,10 @@ public static partial class ProtoC
                 setHunt((uint)param.body.hunt.configID);
         }
 
+        /// <summary>An update can remove the checkpoint of a running challenge. Whoever returns to it then goes home.</summary>
+        public override void open() =>
+            debuger.assert(raidID != EndlessInfoReader.NO_RAID, $"{NO_ENDLESS_FLOOR}{currentFloor}");
+
         private static uint findRaid(BattleBuildParam param)
         {
             switch ((BATTLEFIELD_TYPE)param.type)
@@ -33,18 +37,17 @@ public static partial class ProtoC
                 case BATTLEFIELD_TYPE.BFT_HUNT:
                     return (uint)param.body.hunt.raidID;
                 case BATTLEFIELD_TYPE.BFT_CHALLENGE:
-                    uint raid = EndlessInfoReader.getInstance().findRaidID(param.floor);
-                    debuger.assert(raid != EndlessInfoReader.NO_RAID, $"{NO_ENDLESS_FLOOR}{param.floor}");
-                    return raid;
+                    return EndlessInfoReader.getInstance().findRaidID(param.floor);
                 default:
                     return 0;
             }
         }
 
+        /// <summary>A hunt whose row an update has removed goes on without its buffs.</summary>
         private void setHunt(uint configID)
         {
-            HuntingRandomInfo? hunt = HuntingRandomInfoReader.getInstance().getItem(configID);
-            debuger.assert(hunt != null, $"no hunt {configID}");
+            if (HuntingRandomInfoReader.getInstance().getItem(configID) is not { } hunt)
+                return;
             weaponBuff.weaponType = hunt.weaponBuff.weaponType;
             weaponBuff.buff = hunt.weaponBuff.buff;
             (bossBuff ??= []).AddRange(hunt.bossBuffList);

@@ -82,6 +82,20 @@ public sealed class MissingRowTests : ClientFixture
         Array.ForEach(floors, row => row.details.RemoveAll(static floor => floor.level == 5));
         addTable<FloorInfo>(floors);
 
+        expectReturnHome();
+    }
+
+    [Fact]
+    public void A_hero_whose_challenge_has_been_removed_comes_home()
+    {
+        goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
+        addTable<EndlessInfo>([.. EndlessInfoReader.getInstance().getAllItem().Values.Where(static row => row.floor != 1)]);
+
+        expectReturnHome();
+    }
+
+    private void expectReturnHome()
+    {
         restartClient();
         signIn();
         awaitArrival();
