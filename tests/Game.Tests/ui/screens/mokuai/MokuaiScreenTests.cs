@@ -127,6 +127,17 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void An_upgrade_ends_on_the_open_page_though_the_clients_clock_is_a_little_ahead()
+    {
+        run(new ExtractorLevelupCommand());
+        open(MKU_DetailType.Jianshe);
+        int end = (int)extractor.getFinishTimeStamp();
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(end).AddSeconds(-0.2);
+        time.reset(end, time.timeZone);
+        runUntil(() => !extractor.isUpgrading());
+    }
+
+    [Fact]
     public void An_upgrade_whose_end_the_server_tells_unasked_adds_its_unlocks()
     {
         server.IsPlain = true;

@@ -66,8 +66,9 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         {
             showCountdown((uint)left, extractor.getInfo()!, hero);
         }
-        else if (left <= 0 && finishTime != m_askedFinishTime)
+        else if (left < 0 && finishTime != m_askedFinishTime)
         {
+            // Not yet at 0: both clocks count whole seconds, and the server's can change up to a second later.
             m_askedFinishTime = finishTime;
             Requests.send(new GetExtractorDataCommand());
             m_isSending.send(new UpdateExtractorCommand());
