@@ -158,8 +158,9 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
     [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
+    [InlineData("HandBookInfo", "7: exp=10", "7, itemID: 0 instead of at least 1")]
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
-    [InlineData("FashionInfo", "7: show=true", "7: the fashion is listed, but neither sold nor part of a reward")]
+    [InlineData("FashionInfo", "7: show=true fashion=1", "7: the fashion is listed, but neither sold nor part of a reward")]
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
@@ -170,9 +171,10 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("FloorInfo", "HARD: details={configs={randomLevel={0 1}}}", "HARD, details.configs.randomLevel.groundGroup: LandformInfo has no row 0")]
     public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
     {
-        write("tables/ItemInfo.txt", "1: carryCount=2");
+        write("tables/ItemInfo.items.txt", "1: carryCount=2");
         write("tables/AttributeSortInfo.txt", "1: CRIT_RATE isPercent=1 decimalNum=1");
-        write("tables/HandBookInfo.txt", "1..2: exp=10");
+        write("tables/FashionColorInfo.txt", "1:");
+        write("tables/HandBookInfo.txt", "1..2: exp=10 weapon=1");
         write("tables/RewardBagInfo.txt", "7: items={gcash={}}");
         write("tables/RewardGroupInfo.txt", "1: {HARD 1 {{0 9} 1 {10000 7}}}");
         write($"tables/{table}.txt", row);

@@ -14,7 +14,7 @@ public static partial class ProtoC
         [NamedBy<DIFFICULTY_TYPE>] public uint id;
         [RowOf<TransportTypeInfo>] public uint transportTypeID;
         public LangText difficultyDes;
-        public List<TransportConditionDetailInfo> details;
+        [Within(1)] public List<TransportConditionDetailInfo> details;
     }
 
     [Record]

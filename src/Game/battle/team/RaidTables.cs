@@ -19,7 +19,7 @@ public static partial class ProtoC
     public partial class HuntingRandomInfo
     {
         public uint id;
-        public List<uint> floorConfigList;
+        [Within(1)] public List<uint> floorConfigList;
         public WeaponBuffInfo weaponBuff;
         public LangText bossBuffDesc;
         [RowOf<BuffInfo>] public List<uint> bossBuffList;

@@ -24,7 +24,7 @@ public static partial class ProtoC
         [RowOf<FashionWeaponInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_WEAPON)]
         [RowOf<FashionPetInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_PET)]
         [RowOf<FashionActionInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_ACTION)]
-        public uint fashionID;
+        [Within(1)] public uint fashionID;
         [NamedBy<FASHION_TYPE>] public byte fashionType;
     }
 

@@ -20,25 +20,25 @@ public static partial class ProtoC
             [Record]
             public partial class Weapon
             {
-                [RowOf<ItemInfo>] public uint itemID;
+                [RowOf<ItemInfo>, Within(1)] public uint itemID;
             }
 
             [Record]
             public partial class Armor
             {
-                [RowOf<ItemInfo>] public uint itemID;
+                [RowOf<ItemInfo>, Within(1)] public uint itemID;
             }
 
             [Record]
             public partial class Jewelry
             {
-                [RowOf<ItemInfo>] public uint itemID;
+                [RowOf<ItemInfo>, Within(1)] public uint itemID;
             }
 
             [Record]
             public partial class Fashion
             {
-                [RowOf<FashionInfo>] public uint fashionID;
+                [RowOf<FashionInfo>, Within(1)] public uint fashionID;
             }
         }
 

@@ -56,7 +56,7 @@ public static partial class ProtoC
     public partial class MonthCardInfo
     {
         public uint id;
-        public uint conditionCardLevel;
+        [Within(1)] public uint conditionCardLevel;
         [RowOf<PayInfo>] public List<uint> payInfoIDList;
     }
 

@@ -26,6 +26,9 @@ internal sealed class EquipTabBar(Node go, Action<DetailType> onClick)
         DetailType.IntensifyEquip, DetailType.InheritEquip, DetailType.ImproveAttr,
     ];
 
+    /// <summary>What unlocks each tab.</summary>
+    [RowOf<BlackSmithUnlockInfo>] private static readonly uint[] s_unlocks = [1, 2, 3, 4, 5, 6];
+
     private readonly Grid m_grid = go.Need<Grid>();
     private readonly Toggle[] m_toggles =
     [
@@ -44,7 +47,7 @@ internal sealed class EquipTabBar(Node go, Action<DetailType> onClick)
     {
         for (var i = 0; i < m_toggles.Length; i++)
         {
-            var unlock = BlackSmithUnlockInfoReader.getInstance().getItem((uint)i + 1);
+            var unlock = BlackSmithUnlockInfoReader.getInstance().getItem(s_unlocks[i]);
             debuger.assert(unlock != null, "cannot find condition");
             m_toggles[i].Node.Active = hero.conditionControl.checkCondition(unlock.conditions);
         }
