@@ -11,7 +11,7 @@ public static partial class ProtoC
         public PosInfo posInfo;
         public int floor;
         [RowOf<RewardGroupInfo>] public List<int> firstRewardList;
-        public List<WeekSubItem> subItems;
+        [Within(1)] public List<WeekSubItem> subItems;
         public LangText openTime;
     }
 
