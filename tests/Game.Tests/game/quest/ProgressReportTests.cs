@@ -235,6 +235,6 @@ public sealed class ProgressReportTests : ClientFixture
     {
         WOLVES => server.Clock.StartOfDay + time.SECS_PER_DAY,
         FLOORS => server.Clock.StartOfWeek + time.SECS_PER_WEEK,
-        _ => ActivityRun.All(server, ACTIVITY_TYPE.AT_QUEST).Find(run => run.Body.quest.questList.Contains((ushort)questID))!.End + 1,
+        _ => stored(_ => ActivityRun.All(server, ACTIVITY_TYPE.AT_QUEST).Find(run => run.Body.quest.questList.Contains((ushort)questID))!.End + 1),
     };
 }

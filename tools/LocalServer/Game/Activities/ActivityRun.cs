@@ -1,19 +1,19 @@
 namespace LocalServer.Game;
 
-/// <summary>The current run of an activity. Activities restart when their duration has passed, so there always is one.</summary>
-public sealed record ActivityRun(ActivityInfo Info, int Start)
+/// <summary>
+/// The current run of an activity. Activities restart when their duration has passed, so there always is one. An update that
+/// changes the duration makes the current run longer, but never shorter, because players would lose their progress in it.
+/// </summary>
+/// <param name="End">The run's last second.</param>
+public sealed record ActivityRun(ActivityInfo Info, int Start, int End)
 {
     public ActivityInfo.BODY Body => Info.body;
-
-    /// <summary>The run's last second.</summary>
-    public int End => Start + Info.duration - 1;
 
     public static List<ActivityRun> All(GameServer game) =>
     [
         .. from info in ActivityInfoReader.getInstance().getAllItem().Values
-           let age = game.Clock.Now - info.startTime
-           where age >= 0
-           select new ActivityRun(info, game.Clock.Now - (age % info.duration)),
+           where info.startTime <= game.Clock.Now
+           select Find(game, info),
     ];
 
     public static List<ActivityRun> All(GameServer game, ACTIVITY_TYPE type) => All(game).FindAll(run => run.Info.type == (byte)type);
@@ -23,4 +23,32 @@ public sealed record ActivityRun(ActivityInfo Info, int Start)
         All(game, type).Find(run => run.Info.id == id) ?? throw new Refusal();
 
     public Activity Describe() => new() { id = Info.id, index = Info.id, world = GameServer.WorldID, startTime = Start, endTime = End };
+
+    /// <summary>All runs are kept: the machine's date may be wrong now.</summary>
+    private static ActivityRun Find(GameServer game, ActivityInfo info)
+    {
+        var (now, runs) = (game.Clock.Now, game.Section<ActivityRuns>().runs);
+        var run = runs.FindAll(run => run.id == info.id && run.start >= info.startTime && run.start <= now).MaxBy(run => run.start);
+        run?.end = Math.Max(run.end, run.start + info.duration);
+        if (run == null || run.end <= now)
+        {
+            var start = now - ((now - (run?.end ?? info.startTime)) % info.duration);
+            runs.Add(run = new() { id = info.id, start = start, end = start + info.duration });
+        }
+        return new(info, run.start, run.end - 1);
+    }
+}
+
+[Record]
+internal sealed partial class ActivityRuns
+{
+    public List<Run> runs = [];
+
+    [Record]
+    internal sealed partial class Run
+    {
+        public ushort id;
+        public int start;
+        public int end; // the start of the next one
+    }
 }

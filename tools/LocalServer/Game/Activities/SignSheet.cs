@@ -8,8 +8,25 @@ public sealed partial class SignSheet(User user, ActivityRun run)
     public ActivityInfo.BODY.Sign Terms => run.Body.sign;
 
     /// <summary>The sheets of other runs are kept: the machine's date may be wrong now.</summary>
-    public SignData Progress => user.Section<SignSheets>().sheets
-        .FindOrAdd(sheet => sheet.activityID == run.Info.id && sheet.startDate == run.Start, CreateProgress);
+    public SignData Progress
+    {
+        get
+        {
+            var progress = user.Section<SignSheets>().sheets
+                .FindOrAdd(sheet => sheet.activityID == run.Info.id && sheet.startDate == run.Start, CreateProgress);
+            // An update may have changed the number of days.
+            progress.detial =
+            [
+                .. Terms.signDailyRewarDataList.Select((entry, index) => new SignProgressData
+                {
+                    day = entry.day,
+                    isSigned = index < progress.count,
+                    isToken = index < progress.count,
+                }),
+            ];
+            return progress;
+        }
+    }
 
     public static SignSheet Need(User user, uint activityID) => new(user, ActivityRun.Need(user.Game, activityID, ACTIVITY_TYPE.AT_SIGN));
 
@@ -17,13 +34,10 @@ public sealed partial class SignSheet(User user, ActivityRun run)
     public List<uint> Sign(uint day)
     {
         var (progress, clock) = (Progress, user.Game.Clock);
-        var next = progress.detial.Find(entry => !entry.isSigned);
+        var next = Terms.signDailyRewarDataList.ElementAtOrDefault((int)progress.count);
         Refusal.Unless(progress.isEnable && next?.day == day && !clock.IsToday(progress.lastSignTime));
-        next.isSigned = next.isToken = true;
         (progress.count, progress.lastSignTime) = (progress.count + 1, (uint)clock.Now);
-
-        var rewards = Terms.signDailyRewarDataList.Find(entry => entry.day == day)!.rewardList;
-        return progress.count == progress.detial.Count ? [.. rewards, .. Terms.finishrewardList] : rewards;
+        return progress.count == progress.detial.Count ? [.. next.rewardList, .. Terms.finishrewardList] : next.rewardList;
     }
 
     /// <summary>Enables a paid sign-in. Refuses the request if it is enabled already or its days no longer fit into the run.</summary>
@@ -39,7 +53,6 @@ public sealed partial class SignSheet(User user, ActivityRun run)
         activityID = run.Info.id,
         startDate = (uint)run.Start,
         isEnable = Terms.condition.body.shopBuy == null,
-        detial = Terms.signDailyRewarDataList.ConvertAll(entry => new SignProgressData { day = entry.day }),
     };
 
     [Record]

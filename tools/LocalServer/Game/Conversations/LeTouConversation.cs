@@ -21,7 +21,7 @@ public static class LeTouConversation
 
         List<int> cells = [.. Enumerable.Range(0, draws).Select(_ => OpenCell(player.Game.Random, layout, board))];
         var rewards = player.Rewards.Grant(Enumerable.Repeat(layout.oneReward, draws));
-        var isCompletedNow = !board.finalReward && board.datas.Count == layout.cells.Count;
+        var isCompletedNow = !board.finalReward && layout.cells.Index().All(cell => board.datas.Contains((byte)cell.Index));
         var finalRewards = isCompletedNow ? player.Rewards.Grant(layout.finalReward) : [];
         (board.count, board.finalReward) = (board.count + draws, board.finalReward || isCompletedNow);
 

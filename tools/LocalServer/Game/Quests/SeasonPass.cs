@@ -47,7 +47,7 @@ public sealed partial class SeasonPass
     /// <summary>Adds experience, up to the highest level. The client only handles the notice while claiming a reward or buying levels.</summary>
     public void AddExperience(long amount)
     {
-        _stored.exp = (uint)Math.Min(_stored.exp + amount, Levels.getItem(Levels.maxSeasonLevel)!.exp);
+        _stored.exp = Math.Max(_stored.exp, (uint)Math.Min(_stored.exp + amount, Levels.getItem(Levels.maxSeasonLevel)!.exp));
         _player.Send(new P_SC_SeasonExpChange_Ntf { level = Level, exp = _stored.exp });
     }
 

@@ -18,7 +18,14 @@ public sealed partial class ActivityControl
 
     public ActivityData? findSignActivityDataByID(uint activityID) => find(m_signActivityDataList, activityID);
 
-    public void updateSignData(List<SignData> progress) => m_signDataList = progress;
+    /// <summary>Drops the days that an update has removed from the table.</summary>
+    public void updateSignData(List<SignData> progress)
+    {
+        m_signDataList = progress;
+        foreach (var sign in progress)
+            if (ActivityInfoReader.getInstance().getItem(sign.activityID)?.body.sign is { } row)
+                sign.detial = [.. sign.detial.Take(row.signDailyRewarDataList.Count)];
+    }
 
     public List<SignData> getSignData() => m_signDataList;
 

@@ -96,7 +96,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         server.Received += id =>
         {
             if (id == CS_BUYACTIVITYSHOP_REQ)
-                player.User.Send(new P_SC_ActivityInfo_Ntf { activityList = [.. ActivityRun.All(server).Where(run => run.Info.id != SHOP).Select(run => run.Describe())] });
+                player.User.Send(new P_SC_ActivityInfo_Ntf { activityList = stored(_ => ActivityRun.All(server)).FindAll(run => run.Info.id != SHOP).ConvertAll(run => run.Describe()) });
         };
         press(PAGES + "Shop/ShopBuyCostTips/Button/Commit");
         Assert.Equal((1, 0, false), (owned(TICKET), owned(EMBER_DUST), node(PAGES + "Shop").Active));

@@ -55,6 +55,15 @@ public sealed class ActivityStateTests : ScreenTest
         Assert.Equal(1, chances.Values.Sum(), precision: 4);
     }
 
+    [Fact]
+    public void Signed_days_beyond_the_end_of_the_table_do_not_count()
+    {
+        const uint SIGN_IN = 11;
+        var progress = new SignData { activityID = SIGN_IN, detial = [.. Enumerable.Range(1, 20).Select(day => new SignProgressData { isSigned = day < 18 })] };
+        SamplePlayer.account.activityControl.updateSignData([progress]);
+        Assert.Equal((14, false), (progress.getDayNumber(), SignUIData.hasDueSign()));
+    }
+
     [Theory]
     [InlineData(NOTICE_TYPE.NT_QUEST, "", "role_name rid game_type actflag token device version channel sid")]
     [InlineData(NOTICE_TYPE.NT_SUMMARY, "", "userid sign")]

@@ -57,7 +57,7 @@ public sealed class LotteryTests : ActivityFixture
         reenterCamp();
         draw();
         run(new TakeQuestRewardCommand(GIFT));
-        var next = ActivityRun.All(server, ProtoC.ACTIVITY_TYPE.AT_LETOU)[0].End + 1;
+        var next = stored(_ => ActivityRun.All(server, ProtoC.ACTIVITY_TYPE.AT_LETOU)[0].End + 1);
 
         if (isOnline)
         {

@@ -1,8 +1,10 @@
+using brav;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using Engine.Widgets;
 using LocalServer.Game;
+using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace Game.Tests.ui.screens.activity;
@@ -12,6 +14,7 @@ public sealed class SignTests : ActivityFixture
     private const string PANEL = UIPaths.SIGN + "/SignIn/";
     private const string PAID = UIPaths.LOGIN_REWARD + "/";
     private const uint SIGN_IN = 11;
+    private const uint GOLD = 2;
 
     [Fact]
     public void The_sign_in_opens_in_the_camp_once_a_day_and_scrolls_to_today()
@@ -81,4 +84,48 @@ public sealed class SignTests : ActivityFixture
         Assert.Equal(60 + 50, diamonds);
         Assert.True(node(PAID + "Days/Grid/Day (0)/Acquired").Active);
     }
+
+    [Theory]
+    [InlineData(30, 20, 30)]
+    [InlineData(14, 7, 28)]
+    public void An_update_changes_the_duration_and_the_days_without_taking_progress(int duration, int days, int daysOfThisRun)
+    {
+        const uint PAID_SIGN_IN = 12;
+        const uint SIGNED = 10;
+        var start = stored(player => new SignSheet(player.User, runOf(player, SIGN_IN)).Progress.startDate);
+        arrange(player =>
+        {
+            player.Detail.level = 4;
+            new SignSheet(player.User, runOf(player, SIGN_IN)).Progress.count = SIGNED;
+            new SignSheet(player.User, runOf(player, PAID_SIGN_IN)).Progress.isEnable = true;
+        });
+
+        server.Clock.Date += TimeSpan.FromDays(20);
+        var rows = ActivityInfoReader.getInstance().getAllItem().Values.Select(ProtoTypeClone).ToArray();
+        Array.ForEach(rows, row => row.duration = duration * time.SECS_PER_DAY);
+        rows.Single(row => row.id == SIGN_IN).body.sign.signDailyRewarDataList =
+            [.. Enumerable.Range(1, days).Select(day => new SignDailyRewarData { day = (uint)day, rewardList = [GOLD] })];
+        addTable<ActivityInfo>(rows);
+        reenterCamp();
+
+        Assert.Equal(days > SIGNED, isShown(UIPaths.SIGN));
+        if (days > SIGNED)
+            Assert.Equal(($"{SIGNED + 1}", $"{days}"), (text(PANEL + "Day"), text(PANEL + "DayCount")));
+        Assert.True(stored(player => new SignSheet(player.User, runOf(player, PAID_SIGN_IN)).Progress.isEnable));
+
+        var next = (int)start + (daysOfThisRun * time.SECS_PER_DAY);
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(next - 1);
+        Assert.Equal((start, SIGNED), stored(describe));
+        server.Clock.Date += TimeSpan.FromSeconds(1);
+        Assert.Equal(((uint)next, 0u), stored(describe));
+        Assert.Equal(next + (duration * time.SECS_PER_DAY) - 1, stored(player => runOf(player, SIGN_IN).End));
+
+        static (uint, uint) describe(Player player)
+        {
+            var progress = new SignSheet(player.User, runOf(player, SIGN_IN)).Progress;
+            return (progress.startDate, progress.count);
+        }
+    }
+
+    private static ActivityRun runOf(Player player, uint id) => ActivityRun.Need(player.Game, id, ACTIVITY_TYPE.AT_SIGN);
 }
