@@ -12,7 +12,7 @@ internal sealed class FashionRule : ITableRule
 
     public void Add(SourceRow row, object record)
     {
-        if (record is FashionInfo { show: true } fashion && !IsSold(fashion))
+        if (record is FashionInfo { show: true } fashion && fashion.fashionWays?.Contains((byte)GetFashionWay.Cash) != true)
             _fashions.Add((row, fashion));
         else if (record is ItemInfo { body.fashion: not null } box)
             _boxes.Add(box);
@@ -27,7 +27,4 @@ internal sealed class FashionRule : ITableRule
                where !given.Contains(each.Fashion.id)
                select (each.Row, "the fashion is listed, but neither sold nor part of a reward");
     }
-
-    private static bool IsSold(FashionInfo fashion) =>
-        fashion.fashionWays?.Contains((byte)GetFashionWay.Cash) == true && (fashion.costs?.Count > 0 || fashion.costs2?.Count > 0);
 }

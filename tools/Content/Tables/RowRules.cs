@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using brav.resource;
 using brav.vrk.common.etc;
+using game.ui.uidata.fashion;
 using static ProtoC;
 
 namespace Content.Tables;
@@ -25,6 +26,8 @@ internal static class RowRules
             throw new TableException(line, "connectCode needs a value for each of the four sides");
         if (record is MapInfo stage && stage.areaMinNum > stage.areaMaxNum)
             throw new TableException(line, "areaMinNum is more than areaMaxNum");
+        if (record is FashionInfo { costs: not { Count: > 0 }, costs2: not { Count: > 0 } } fashion && fashion.fashionWays?.Contains((byte)GetFashionWay.Cash) == true)
+            throw new TableException(line, "the fashion is sold without a price");
         if (record is GoodsInfo { conditions: { } conditions } && conditions.Exists(CrossesMidnight))
             throw new TableException(line, "the goods are never on sale: offer them twice, from 0 and until 24, if the hours cross midnight");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)

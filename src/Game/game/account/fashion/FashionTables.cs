@@ -7,8 +7,8 @@ public static partial class ProtoC
         public uint id;
         [NamedBy<FASHION_SLOT_TYPE>] public List<byte> slotTypes;
         public Fashion fashion;
-        public List<CostDetail> costs;
-        public List<CostDetail> costs2;
+        [Within(0, 1)] public List<CostDetail> costs;
+        [Within(0, 1)] public List<CostDetail> costs2;
         public List<AttributeData> attributes;
         [RowOf<FashionGetWaysInfo>] public List<byte> fashionWays;
         public bool show; // listed even when not owned

@@ -6,11 +6,11 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.fashion;
 
-/// <summary>Shows the selected fashion's attribute bonus, and its two prices or how to obtain it.</summary>
+/// <summary>Shows the selected fashion's attribute bonus, and its price in each currency or how to obtain it.</summary>
 internal sealed class FashionOffer
 {
     private readonly Label m_addbuff;
-    private readonly Node m_buy;
+    private readonly Grid m_buy;
     private readonly Label m_itemReward;
     private readonly BuyButton m_mCash;
     private readonly BuyButton m_fCash;
@@ -20,10 +20,10 @@ internal sealed class FashionOffer
     public FashionOffer(Node go)
     {
         m_addbuff = go.Need<Label>("Addbuff");
-        m_buy = go.Need("Buy");
+        m_buy = go.Need<Grid>("Buy");
         m_itemReward = go.Need<Label>("ItemReward/Label");
-        m_mCash = new BuyButton(m_buy.OnClick("Cost", () => buy(CostType.mCash)));
-        m_fCash = new BuyButton(m_buy.OnClick("Cost_F", () => buy(CostType.fCash)));
+        m_mCash = new BuyButton(m_buy.Node.OnClick("Cost", () => buy(CostType.mCash)));
+        m_fCash = new BuyButton(m_buy.Node.OnClick("Cost_F", () => buy(CostType.fCash)));
         m_purchase = new RequestLock(_ => setupBuyButton());
     }
 
@@ -50,13 +50,10 @@ internal sealed class FashionOffer
 
     private void setupBuyButton()
     {
-        m_buy.Active = m_selectedData is { owned: false, isForSale: true };
-        if (!m_buy.Active)
-            return;
-        debuger.assert(
-            m_selectedData is { mCosts.Count: 1, fCosts.Count: 1 }, "a fashion on sale needs one price in each currency");
-        m_mCash.show(m_selectedData.mCosts[0], m_purchase.isHeld);
-        m_fCash.show(m_selectedData.fCosts[0], m_purchase.isHeld);
+        m_buy.Node.Active = m_selectedData is { owned: false, isForSale: true };
+        m_mCash.show(m_selectedData?.mCosts.FirstOrDefault(), m_purchase.isHeld);
+        m_fCash.show(m_selectedData?.fCosts.FirstOrDefault(), m_purchase.isHeld);
+        m_buy.Reposition();
     }
 
     private void buy(CostType type)
@@ -80,8 +77,12 @@ internal sealed class FashionOffer
         private readonly Button m_button = go.Need<Button>();
         private readonly Label m_value = go.Need<Label>("Value");
 
-        public void show(CostDetail price, bool isWaiting)
+        /// <param name="price">Null hides the button.</param>
+        public void show(CostDetail? price, bool isWaiting)
         {
+            go.Active = price != null;
+            if (price == null)
+                return;
             m_value.setNumber(price.costItemCount);
             m_button.SetLook(!isWaiting && BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: false)
                 ? ButtonLook.Normal

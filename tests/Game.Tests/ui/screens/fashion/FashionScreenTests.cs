@@ -1,6 +1,7 @@
 using System.Numerics;
 using brav.ui;
 using brav.vrk.battle.logic;
+using brav.vrk.common.etc;
 using Engine.Stage;
 using Engine.Widgets;
 using LocalServer.Game;
@@ -17,6 +18,7 @@ public sealed class FashionScreenTests : ClientFixture
     [Fact]
     public void Only_what_was_bought_is_saved()
     {
+        FashionReader.getInstance().getItem(CROWN)!.costs2.Clear();
         enterCamp();
         arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 300));
         UIModule.getInstance().openOverlay(UIPaths.FASHION);
@@ -26,6 +28,7 @@ public sealed class FashionScreenTests : ClientFixture
         tap(FIRST_ITEM);
         tap(SCREEN + "TypeList/Head");
         tap(FIRST_ITEM);
+        Assert.False(node(SCREEN + "Info/Buy/Cost_F").Active);
         tapAndConfirm("Info/Buy/Cost");
         Assert.False(node(SCREEN + "Info/Buy").Active);
 
