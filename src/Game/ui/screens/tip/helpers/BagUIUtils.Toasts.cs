@@ -84,9 +84,8 @@ public static partial class BagUIUtils
             return item?.isType(ITEM_TYPE.IT_TREASUREMAP) == true
                 ? CommonStringTable.ErrorAdvOnly
                 : CommonStringTable.ErrorCurrentDifficulty;
-        var row = DifficultLimitErrInfoReader.getInstance().getItem(item.getInfo().body.skill.diffcultyLimitCode);
-        debuger.assert(row != null, $"没有对应难度掩码的提示信息 道具 id :{item.id}");
-        return row.text;
+        return DifficultLimitErrInfoReader.getInstance().getItem(item.getInfo().body.skill.diffcultyLimitCode)?.text
+            ?? CommonStringTable.ErrorCurrentDifficulty;
     }
 
     private static string? getPlayModeLimitText(Item item) =>
