@@ -1,4 +1,5 @@
 using System.Web;
+using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.common.etc;
 using brav.vrk.growth;
 using brav.vrk.quest;
@@ -53,6 +54,14 @@ public sealed class ActivityStateTests : ScreenTest
         Assert.Equal((0.0125 * 0.9) + (0.125 * 0.1), chances[SWORD], precision: 5);
         Assert.Equal("21.94%", RewardChances.format(chances[GOLD]));
         Assert.Equal(1, chances.Values.Sum(), precision: 4);
+    }
+
+    [Fact]
+    public void A_bag_without_a_weight_has_no_chance()
+    {
+        const uint WISH = 45001, SCYTHE = 45016;
+        RewardBagReader.getInstance().getItem(SCYTHE)!.items[0].weight = 0;
+        Assert.Contains(new RewardChance(SCYTHE, 0), RewardChances.of([WISH]));
     }
 
     [Fact]

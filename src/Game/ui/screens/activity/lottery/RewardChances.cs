@@ -37,8 +37,7 @@ public static class RewardChances
 
     private static IEnumerable<RewardChance> listChances(RewardBagRateItem entry)
     {
-        var totalWeight = entry.items.Sum(weightOf);
-        debuger.assert(totalWeight != 0, "none maxRate");
+        var totalWeight = Math.Max(1, entry.items.Sum(weightOf));
         return entry.items.Select(bagID => new RewardChance(bagID, entry.rate / FULL_RATE * weightOf(bagID) / totalWeight));
     }
 
