@@ -8,7 +8,7 @@ namespace Content.Tables;
 internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = null)
 {
     private readonly TextBook _texts = new();
-    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule(), new EquipmentRule(), new MonsterRule(), new GoodsRule(), new HomeRule()];
+    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule(), new EquipmentRule(), new MonsterRule(), new GoodsRule(), new HomeRule(), new HuntRule(), new DrawRule()];
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 

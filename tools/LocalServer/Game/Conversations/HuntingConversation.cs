@@ -15,7 +15,7 @@ public static class HuntingConversation
             return;
         var day = player.Game.Clock.StartOfDay + ServerClock.TimeZone;
         var (hunt, today) = (HuntingInfoReader.getInstance().getItem((uint)request.floor), HuntingRandomInfoReader.getInstance().getItem((uint)day));
-        Refusal.Unless(hunt != null && today != null && player.Meets(hunt.conditions));
+        Refusal.Unless(hunt != null && today != null && hunt.randomConfigIndex < today.floorConfigList.Count && player.Meets(hunt.conditions));
         param.floor = today.floorConfigList[hunt.randomConfigIndex];
         param.body.hunt = new() { raidID = (int)hunt.id, configID = day };
     }

@@ -23,7 +23,7 @@ public sealed partial class ChallengeRoomControl
     /// <summary>Returns nothing on a day that has no hunts.</summary>
     public RaidDetailData[] getHunters() => HuntingRandomInfoReader.getInstance().getToday() is { } today
         ? [.. HuntingInfoReader.getInstance().getAllItem().Values.Select(
-            info => RaidDetailData.ofHunt(info, today, getGuildHuntingRewardList(), owner))]
+            info => RaidDetailData.ofHunt(info, today, getGuildHuntingRewardList(), owner)).OfType<RaidDetailData>()]
         : [];
 
     /// <summary>Returns null for an unknown raid, and for kinds of battle that have no rooms.</summary>
@@ -38,7 +38,7 @@ public sealed partial class ChallengeRoomControl
     /// <summary>Whether the character may enter a raid.</summary>
     public bool checkConditions(byte type, uint raidID) => (DIFFICULTY_TYPE)type switch
     {
-        DT_HUNT => HuntingRandomInfoReader.getInstance().getToday() != null && meets(HuntingInfoReader.getInstance().getItem(raidID)?.conditions),
+        DT_HUNT => getRaidDetailData(type, raidID, singleMode: false)?.enable == true,
         DT_CHALLENGE => meets(ChallengeReader.getInstance().getItem(raidID)?.conditions),
         _ => FloorInfoReader.getInstance().isAdventure(type),
     };

@@ -47,10 +47,12 @@ public sealed class RaidDetailData
         };
     }
 
-    /// <summary>A hunt is named after the floor that it takes place on today.</summary>
-    public static RaidDetailData ofHunt(HuntingInfo info, HuntingRandomInfo today, List<int> guildRewards, Character character)
+    /// <summary>A hunt is named after the floor that it takes place on today. Returns null if it has none.</summary>
+    public static RaidDetailData? ofHunt(HuntingInfo info, HuntingRandomInfo today, List<int> guildRewards, Character character)
     {
-        var floor = FloorInfoReader.getInstance().getFloorConfig((byte)DIFFICULTY_TYPE.DT_HUNT, today.floorConfigList[info.randomConfigIndex], 0)!;
+        var level = today.floorConfigList.ElementAtOrDefault(info.randomConfigIndex);
+        if (FloorInfoReader.getInstance().getFloorConfig((byte)DIFFICULTY_TYPE.DT_HUNT, level, 0) is not { } floor)
+            return null;
         return new()
         {
             difficulty = DIFFICULTY_TYPE.DT_HUNT,

@@ -1,5 +1,6 @@
 using brav;
 using brav.ui;
+using brav.vrk.battle.logic.room.etc;
 using brav.vrk.common.etc;
 using LocalServer.Game;
 using static ProtoC;
@@ -73,13 +74,18 @@ public sealed class HuntTests : RoomFixture
         Assert.True(character.challengeRoomControl.hasRoom() && node(ROOM + "Quit").ActiveInTree);
     }
 
-    [Fact]
-    public void No_hunt_is_open_on_a_day_that_the_table_lacks()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_hunt_is_open_on_a_day_without_floors(bool isInTable)
     {
         bobCreates(DT_HUNT, instanceID: 1, size: 3);
         bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
         settle();
-        time.reset(now: 0, time.timeZone);
+        if (isInTable)
+            HuntingRandomInfoReader.getInstance().getToday()!.floorConfigList.Clear();
+        else
+            time.reset(now: 0, time.timeZone);
         confirm();
         Assert.Equal("该狩猎尚未开启", lastToast);
 
