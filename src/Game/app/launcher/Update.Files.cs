@@ -129,7 +129,7 @@ public sealed partial class Update
         {
             if (decomp_total > 0)
             {
-                m_updateUI.setText(string.Format(getLangText("释放资源中 {0}/{1}"), decomp_current, decomp_total));
+                m_updateUI.setText(getLangText("释放资源中 {0}/{1}").format(decomp_current, decomp_total));
                 m_updateUI.setProgress((float)decomp_current / decomp_total);
             }
             yield return Wait.NextFrame;

@@ -27,11 +27,11 @@ public sealed partial class Update
 
     private string describe(OwnServerState state, string detail) => state switch
     {
-        OwnServerState.Damaged => string.Format(getLangText("游戏进度已损坏，将重新开始。\n原来的进度保存在 {0}"), detail),
-        OwnServerState.Restored => string.Format(
-            getLangText("游戏进度有一部分损坏，其余已经恢复。\n丢失的内容：{0}"), string.Join(" · ", detail.Split(' ').Select(getLangText))),
+        OwnServerState.Damaged => getLangText("游戏进度已损坏，将重新开始。\n原来的进度保存在 {0}").format(detail),
+        OwnServerState.Restored => getLangText("游戏进度有一部分损坏，其余已经恢复。\n丢失的内容：{0}")
+            .format(string.Join(" · ", detail.Split(' ').Select(getLangText))),
         OwnServerState.InUse => getLangText("游戏已经在运行"),
         OwnServerState.Unwritable => getLangText("无法保存游戏数据，请检查磁盘空间和文件夹的权限。"),
-        _ => string.Format(getLangText("无法打开游戏进度\n{0}"), detail),
+        _ => getLangText("无法打开游戏进度\n{0}").format(detail),
     };
 }

@@ -132,7 +132,7 @@ public sealed partial class Update : Component
 
     /// <summary>Shows the versions of the program and the resources.</summary>
     private void showVersion() =>
-        m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, InstalledFiles.version));
+        m_updateUI.setVersionText(getLangText("版本 {0} · 资源 {1}").format(Config.APP_VERSION.ToString(), InstalledFiles.version));
 
     private IEnumerator<Wait> finish()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using brav.vrk.achievement.etc;
 using static ProtoC.DRAWING_CONDITION_TYPE;
 
@@ -13,19 +12,16 @@ public static partial class ProtoC
         /// <summary>Returns the display text.</summary>
         public override string ToString() => (DRAWING_CONDITION_TYPE)conditionType switch
         {
-            DCT_KILLBOSS => format(StringTable.getText("击败：{0}"), unitName),
-            DCT_LEVEL => format(StringTable.getText("等级：{0}"), conditionValue),
-            DCT_REACH_FLOOR => format(StringTable.getText("到达层数: {0}"), conditionValue),
-            DCT_KILLALL => format(StringTable.getText("全灭怪物")),
-            DCT_FINISH_ACHIEVEMENT => format(StringTable.getText("完成：{0}"), achievementName),
-            DCT_KILL_UNIT => format(StringTable.getText("击败: {0}"), unitName),
+            DCT_KILLBOSS => StringTable.getText("击败：{0}").format(unitName),
+            DCT_LEVEL => StringTable.getText("等级：{0}").format(conditionValue),
+            DCT_REACH_FLOOR => StringTable.getText("到达层数: {0}").format(conditionValue),
+            DCT_KILLALL => StringTable.getText("全灭怪物").getText() ?? "",
+            DCT_FINISH_ACHIEVEMENT => StringTable.getText("完成：{0}").format(achievementName),
+            DCT_KILL_UNIT => StringTable.getText("击败: {0}").format(unitName),
             DCT_USE_IN_FIRSTFLOOR => "",
-            DCT_TIME_LIMIT => format(StringTable.getText("开始时间 {0}:00 -- 结束时间 {1}:00"), conditionValue % 100, conditionValue / 100),
-            var other => format(StringTable.getText("没有实现条件类型 {0} 的描述"), other),
+            DCT_TIME_LIMIT => StringTable.getText("开始时间 {0}:00 -- 结束时间 {1}:00").format(conditionValue % 100, conditionValue / 100),
+            var other => StringTable.getText("没有实现条件类型 {0} 的描述").format(other.ToString()),
         };
-
-        private static string format(LangText text, params ReadOnlySpan<object?> values) =>
-            string.Format(CultureInfo.InvariantCulture, text.getText() ?? "", values);
     }
 
     public partial class ConditionGroupInfo

@@ -44,7 +44,7 @@ public static partial class ProtoC
             if (!DamageHelper.isHit(victim.getBattle().randomGenerator, rate, FULL_RATE, DamageHelper.TRY_RANDOM_TYPE.TRT_DODGE))
                 return false;
 
-            skill.addLog(null, $"{string.Format(CommonStringTable.Dodge.getText() ?? "", victim, config.templatePath)}");
+            skill.addLog(null, $"{CommonStringTable.Dodge.format(victim.ToString(), config.templatePath)}");
             debuger.log("闪避!!!");
             BattleInfoEvent.dispatch(victim, BattleInfoType.Dodge, 0);
             StatisticsControl.addDodgeInfo(attacker, victim);

@@ -82,7 +82,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>Shows why the game has lost the server that it had started for itself.</summary>
     public void showOwnServerEnded(string reason)
     {
-        showQuestion(string.Format(NetworkStringTable.OwnServerEnded.getText()!, reason));
+        showQuestion(NetworkStringTable.OwnServerEnded.format(reason));
         m_checkVersionError = true;
     }
 

@@ -84,7 +84,7 @@ public sealed class LinkSkillInfoPanel
         if (data?.combAbilityInfo is not { } ability)
             return;
         m_go.Need<Label>("bginfo/Label").Text =
-            string.Format(BagStringTable.Amulet_LinkTitle.getText()!, ability.name, ability.getMinLevel(), ability.getMaxLevel());
+            BagStringTable.Amulet_LinkTitle.format(ability.name.getText(), ability.getMinLevel(), ability.getMaxLevel());
         setIcon(m_go, "bginfo/Sprite", ability.getLinkLevelDetail(ability.getMinLevel())?.icon);
         m_levelList.resetSize(ability.linkLevelDetail.Count);
     }
@@ -92,8 +92,7 @@ public sealed class LinkSkillInfoPanel
     private void fillLevel(int wrapIndex, int realIndex)
     {
         var detail = m_selected!.combAbilityInfo!.linkLevelDetail[realIndex];
-        m_descGroup[wrapIndex].Text = string.Format(
-            BagStringTable.Amulet_LinkDesc.getText()!, detail.level, getAbilityText(detail));
+        m_descGroup[wrapIndex].Text = BagStringTable.Amulet_LinkDesc.format(detail.level, getAbilityText(detail));
     }
 
     private sealed record LinkSkillInfoData(ChipColorInfo info1, ChipColorInfo info2, ComboAbilityInfo? combAbilityInfo);

@@ -98,7 +98,7 @@ public sealed partial class TabAmulet : UITabBase
     {
         var node = m_linkAbility_sp.Node;
         var detail = ability.getLinkLevelDetail(level);
-        node.Need<Label>("Label").Text = string.Format(BagStringTable.Amulet_LinkName.getText()!, ability.name, level);
+        node.Need<Label>("Label").Text = BagStringTable.Amulet_LinkName.format(ability.name.getText(), level);
         node.Need<Label>("Desc/Label").Text = getAbilityText(detail);
         ItemUIUtils.setIcon(m_linkAbility_sp, detail?.icon ?? "", UIATLAS_TYPE.UIAT_OTHER);
         // No effect for a link that already holds at the first opening.

@@ -81,14 +81,14 @@ internal class ValueRow(AttributeSortInfo info, Label label, BATTLE_ATTRIBUTE_TY
     private string describeReduction(long value, int level)
     {
         var type = (BATTLE_ATTRIBUTE_TYPE)info.attributeName;
-        if (getReductionText(type)?.getText() is not { } text)
+        if (getReductionText(type) is not { } text)
             return "";
         var config = GlobalConfigReader.getInstance();
         var total = value + (type == ARMOR
             ? config.hero_armor_dmgdecrease_threshold + (level * config.hero_armor_dmgdecrease_threshold_levelup)
             : config.hero_resist_dmgdecrease_threshold + (level * config.hero_resist_dmgdecrease_threshold_levelup));
         // A curse can push the value so far below zero that the formula has no result.
-        return total <= 0 ? "" : "\n" + string.Format(text, toFixed(value * 100m / total, 2));
+        return total <= 0 ? "" : "\n" + text.format(toFixed(value * 100m / total, 2));
     }
 
     private static LangText? getReductionText(BATTLE_ATTRIBUTE_TYPE type) => type switch
