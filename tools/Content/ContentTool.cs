@@ -24,6 +24,7 @@ public static class ContentTool
         new SettingStep(),
         new FloorStep(),
         new ScreenStep(),
+        new LauncherTextStep(),
         new PackageStep(),
         new PatchStep(),
     ];

@@ -186,6 +186,23 @@ public sealed class ContentToolTests : AssetTest
         Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));
     }
 
+    [Theory]
+    [InlineData("{0}%", "{0}%", true)]
+    [InlineData("{0}%", "{0}}%", false)]
+    [InlineData("{0}%", "{{0}}%", false)]
+    [InlineData("{0}%", "{0%", false)]
+    [InlineData("{0}%", "{1}%", false)]
+    [InlineData("{0:00}:{1}", "{1}:{0:00}", true)]
+    [InlineData("[FF0000]红[-]", "[FF0000]red[-] {^_^}", true)]
+    public void A_translation_needs_the_placeholders_of_its_text(string chinese, string english, bool isRight)
+    {
+        write("packaged/version", "1");
+        write("packaged/lang.json", $$"""{ "{{chinese}}": { "EN": "{{english}}" } }""");
+        write("tables/LangInfo.txt", $"LCS_UI:\n  \"{chinese}|{english}|{chinese}|{chinese}|{chinese}\"");
+        var error = $"\"{english}\" needs the placeholders of \"{chinese}\" and no other braces";
+        Assert.Equal(isRight ? [] : [$"tables/LangInfo.txt:2: LCS_UI: {error}", $"packaged/lang.json: {error}"], build());
+    }
+
     [Fact]
     public void Only_tables_that_change_are_written_again()
     {

@@ -111,6 +111,18 @@ internal sealed partial class TextBook
         langInfoDetails = [.. sheet.Value.Values.Select(ToDetail)],
     });
 
+    /// <summary>
+    /// Returns what is wrong if a translation lacks a placeholder of the Chinese text, or has another one or a brace beside them. Without
+    /// placeholders a text is never formatted, so it may hold any braces.
+    /// </summary>
+    public static string? FindFormatError(string translation, string chinese)
+    {
+        var placeholders = PlaceholdersOf(chinese);
+        var isRight = PlaceholdersOf(translation).SetEquals(placeholders)
+            && (placeholders.Count == 0 || !Placeholder().Replace(translation, "").AsSpan().ContainsAny('{', '}'));
+        return isRight ? null : $"\"{translation}\" needs the placeholders of \"{chinese}\" and no other braces";
+    }
+
     private static LangInfoDetail ToDetail(Text text) => new() { id = text.Id, langInfo = [.. text.Languages.Select(Scalars.ToCodecText)] };
 
     private uint Add(SourceWord word, LANG_SHEET_CODE code)
@@ -118,21 +130,21 @@ internal sealed partial class TextBook
         var text = new Text(IdOf(word.Text.Split(Separator)[0]), word.Text.Split(Separator));
         if (text.Languages.Length != LanguageCount || text.Languages.Any(string.IsNullOrWhiteSpace))
             throw new TableException(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
-        if (text.Languages.Any(language => !PlaceholdersOf(language).SetEquals(PlaceholdersOf(text.Chinese))))
-            throw new TableException(word.Line, $"not all languages of \"{text.Chinese}\" have the same placeholders");
+        if (text.Languages.Select(language => FindFormatError(language, text.Chinese)).OfType<string>().FirstOrDefault() is { } error)
+            throw new TableException(word.Line, error);
         var sheet = SheetOf(code);
         if (!sheet.TryAdd(text.Id, text) && !sheet[text.Id].Languages.SequenceEqual(text.Languages))
             throw new TableException(word.Line, $"the text \"{text.Chinese}\" already has other translations: \"{sheet[text.Id]}\"");
         return text.Id;
     }
 
-    /// <summary>Returns the format placeholders: {0}, {1} and so on.</summary>
+    /// <summary>Returns the format placeholders, such as {0} or {1:00}.</summary>
     private static HashSet<string> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Chinese();
 
-    [GeneratedRegex(@"\{\d+\}")]
+    [GeneratedRegex(@"\{\d[^{}]*\}")]
     private static partial Regex Placeholder();
 
     private OrderedDictionary<uint, Text> SheetOf(LANG_SHEET_CODE code) =>
