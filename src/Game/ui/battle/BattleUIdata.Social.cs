@@ -81,8 +81,7 @@ public sealed partial class BattleUIdata
         m_chatEntrance.showLastWorldChatInfo(chat!);
     }
 
-    private void checkChatEntranceNewInfo() =>
-        m_chatEntrance.setNewMark(LocalPlayer.account?.chatControl is { } chat && (chat.hasFriendNew() || chat.hasStrangerNew()));
+    private void checkChatEntranceNewInfo() => m_chatEntrance.setNewMark(BattleUIChatComponent.hasNew);
 
     /// <summary>Shows the chat panel and returns it; returns null without a hero.</summary>
     private BattleUIChatComponent? tryShowChat()
@@ -96,10 +95,11 @@ public sealed partial class BattleUIdata
 
     private void receiveNewChatInfo(ChatInfo info)
     {
-        if (LocalPlayer.hero == null || LocalPlayer.account?.chatControl.inBlackList(info.speaker) != false)
+        if (LocalPlayer.hero == null || LocalPlayer.account is not { } account || account.chatControl.inBlackList(info.speaker))
             return;
         m_chatEntrance.addWorldChatInfo(info);
-        if (shownChat == null && (CHAT_CHANNEL_TYPE)info.type is (CHAT_CHANNEL_TYPE.CCT_PRIVATE or CHAT_CHANNEL_TYPE.CCT_GUILD))
+        if (shownChat == null && info.speaker.userID != account.userID
+            && (CHAT_CHANNEL_TYPE)info.type is (CHAT_CHANNEL_TYPE.CCT_PRIVATE or CHAT_CHANNEL_TYPE.CCT_GUILD))
             m_chatEntrance.setNewMark(true);
         shownChat?.receiveNewChatInfo(info);
     }
@@ -135,8 +135,6 @@ public sealed partial class BattleUIdata
     /// <summary>The messages of a member who leaves are deleted, read or not, and all of them if the player has to leave.</summary>
     private void onGuildChatDeleted()
     {
-        if (LocalPlayer.account?.chatControl.hasGuildNew() != false)
-            return;
         checkChatEntranceNewInfo();
         shownChat?.updateNewInfo();
     }

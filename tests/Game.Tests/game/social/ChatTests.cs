@@ -140,11 +140,49 @@ public sealed class ChatTests : SocialFixture
         Assert.False(node(UIPaths.BATTLE + "/Expression").Active);
     }
 
-    private static int say(ScriptedPeer peer, string text, byte useMCash) => peer.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req
+    [Fact]
+    public void Whispers_stay_unread_through_journeys_and_lost_connections_until_they_are_read()
     {
-        type = (byte)CHAT_CHANNEL_TYPE.CCT_WORLD,
+        const string UNREAD = UIPaths.BATTLE + "/Liaotian_s/Sprite/New";
+        var (bob, carl) = (meet("bob"), addPeer("carl"));
+        server.Transact(() => carl.Player.Detail.level = bob.Player.Detail.level);
+        whisper(bob);
+        whisper(carl);
+        settle();
+        reconnect();
+        Assert.True(node(UNREAD).Active);
+
+        goToFloor(1);
+        account.chatControl.clearPrivateNew(new() { userID = (uint)bob.Player.ID });
+        reconnect();
+        Assert.Equal((false, true), (isUnread(bob), isUnread(carl)));
+
+        account.chatControl.clearPrivateNew(new() { userID = (uint)carl.Player.ID });
+        reconnect();
+        Assert.False(account.chatControl.hasStrangerNew());
+
+        // The next sign-in only knows what has arrived.
+        whisper(bob);
+        settle();
+        reenterCamp();
+        Assert.False(account.chatControl.hasStrangerNew());
+
+        bool isUnread(ScriptedPeer peer) => account.chatControl.hasPrivateNewByChatUser(new() { userID = (uint)peer.Player.ID });
+
+        void whisper(ScriptedPeer peer) => Assert.Equal(0, say(peer, "psst", target: (uint)account.userID));
+
+        void reconnect()
+        {
+            session.close();
+            awaitArrival();
+        }
+    }
+
+    private static int say(ScriptedPeer peer, string text, byte useMCash = 0, uint target = 0) => peer.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req
+    {
+        type = (byte)(target == 0 ? CHAT_CHANNEL_TYPE.CCT_WORLD : CHAT_CHANNEL_TYPE.CCT_PRIVATE),
         speakerColor = "1",
-        target = new(),
+        target = new() { userID = target },
         contents = new() { content = text, attachedItem = [] },
         useMCash = useMCash,
     }).code;

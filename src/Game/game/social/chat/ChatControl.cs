@@ -14,6 +14,9 @@ public sealed partial class ChatControl(Account m_account)
     private readonly ChatRecord m_guildChatRecord = new();
     private readonly OrderedDictionary<ChatUser, ChatRecord> m_privateChatRecordMap = new(ChatUserCmp.Instance);
 
+    /// <summary>What was unread when its channel was cleared. The history brings it back, but can't tell that it is unread.</summary>
+    private readonly List<ChatInfo> m_clearedUnread = [];
+
     /// <summary>The private conversations, in the order in which they began.</summary>
     public IEnumerable<KeyValuePair<ChatUser, ChatRecord>> PrivateRecordsIterator => m_privateChatRecordMap;
 
@@ -32,13 +35,15 @@ public sealed partial class ChatControl(Account m_account)
             PrivateChatConfig.Instance.updateLog((int)newChatInfo.speaker.userID, newChatInfo.time);
     }
 
-    /// <summary>Adds a message of the history. Only a private one can count as unread.</summary>
+    /// <summary>Adds a message of the history. Unless it was unread before the load, only a private one can count as unread.</summary>
     public void addRecord(ChatInfo record)
     {
+        var wasUnread = m_clearedUnread.RemoveAll(info =>
+            info.type == record.type && info.time == record.time && info.speaker.userID == record.speaker.userID) > 0;
         if (record.type == (byte)CCT_PRIVATE)
-            addPrivateChatInfo(record, isNew(record));
+            addPrivateChatInfo(record, wasUnread || isNew(record));
         else
-            getRecordByChannelType((CHAT_CHANNEL_TYPE)record.type)?.add(record, isUnread: false);
+            getRecordByChannelType((CHAT_CHANNEL_TYPE)record.type)?.add(record, wasUnread);
     }
 
     /// <summary>Clearing the world channel also clears the team and raid channels, because they are loaded together.</summary>
@@ -47,15 +52,17 @@ public sealed partial class ChatControl(Account m_account)
         switch (channel)
         {
             case CCT_WORLD:
-                m_worldChatRecord.clear();
-                m_teamChatRecord.clear();
-                m_mpraidChatRecord.clear();
+                clear(m_worldChatRecord);
+                clear(m_teamChatRecord);
+                clear(m_mpraidChatRecord);
                 break;
             case CCT_PRIVATE:
+                foreach (var record in m_privateChatRecordMap.Values)
+                    clear(record);
                 m_privateChatRecordMap.Clear();
                 break;
             case CCT_GUILD:
-                m_guildChatRecord.clear();
+                clear(m_guildChatRecord);
                 break;
         }
     }
@@ -154,20 +161,23 @@ public sealed partial class ChatControl(Account m_account)
         return false;
     }
 
+    private void clear(ChatRecord record)
+    {
+        m_clearedUnread.AddRange(record.m_unread);
+        record.clear();
+    }
+
     private bool isSelf(ChatUser user) => user.userID == (uint)m_account.userID;
 
-    private ChatUser otherParty(ChatInfo info) => isSelf(info.speaker) ? info.target : info.speaker;
-
-    private bool isNew(ChatInfo info)
-    {
-        var other = otherParty(info);
-        return !inBlackList(other) && PrivateChatConfig.Instance.checkIsNew((int)other.userID, info.time);
-    }
+    /// <summary>What the player wrote comes back from the server, and may do so after the chat has been closed.</summary>
+    private bool isNew(ChatInfo info) =>
+        !isSelf(info.speaker) && !inBlackList(info.speaker)
+        && PrivateChatConfig.Instance.checkIsNew((int)info.speaker.userID, info.time);
 
     private void addPrivateChatInfo(ChatInfo info, bool isUnread)
     {
         debuger.assert(isSelf(info.speaker) || isSelf(info.target), "a private message must be from or to the player");
-        var peer = otherParty(info);
+        var peer = isSelf(info.speaker) ? info.target : info.speaker;
         addStranger(peer);
         m_privateChatRecordMap[peer].add(info, isUnread);
     }
@@ -176,7 +186,7 @@ public sealed partial class ChatControl(Account m_account)
     public sealed class ChatRecord
     {
         public readonly List<ChatInfo> m_chatInfoList = [];
-        private readonly List<ChatInfo> m_unread = [];
+        public readonly List<ChatInfo> m_unread = [];
 
         public bool m_hasNew => m_unread.Count > 0;
 

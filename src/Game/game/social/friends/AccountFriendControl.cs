@@ -21,13 +21,15 @@ public sealed class AccountFriendControl
 
     public FriendDesc? findFriend(ulong userID) => friendList.Find(friend => friend.userID == userID);
 
-    /// <summary>Keeps the requests, which can arrive earlier, except those of users who have become friends during a lost connection.</summary>
+    /// <summary>
+    /// Keeps the marks, and also the requests, which can arrive earlier, except those of users who have become friends during a lost
+    /// connection.
+    /// </summary>
     public void loadFriendList(List<FriendDesc> list)
     {
         friendList.Clear();
         friendList.AddRange(list.Where(friend => friend.characterList.Count > 0).Select(clampIndexes));
         friendList.ForEach(friend => removeFriendInvitation(friend.userID));
-        hasNewFriend = false;
     }
 
     /// <summary>Replaces the friends who are online with their new entries, and marks all others as offline.</summary>

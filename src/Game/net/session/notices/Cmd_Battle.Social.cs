@@ -29,9 +29,10 @@ public static partial class Cmd_Battle
         EventModule.raise<FriendCountChangeEvent>();
     }
 
+    /// <summary>Also keeps what arrives between two battles: the history isn't loaded again for it.</summary>
     public static void onChatBrd(P_SC_Chat_Brd notice)
     {
-        if (account == null || currentBattle?.playerControl.getLocalPlayerBattleUnit() == null)
+        if (account == null)
             return;
         account.chatControl.receiveChatInfo(notice.info);
         EventModule.raise<ReceiveNewChatEvent>(e => e.newChatInfo = notice.info);

@@ -39,7 +39,13 @@ public sealed partial class BattleUIChatComponent
         go.OnClick("Window/Close", onClickClose);
     }
 
+    /// <summary>Whether a private or guild message waits to be read.</summary>
+    public static bool hasNew =>
+        account?.chatControl is { } chat && (chat.hasFriendNew() || chat.hasStrangerNew() || (hasGuild && chat.hasGuildNew()));
+
     private static Account? account => LocalPlayer.account;
+
+    private static bool hasGuild => account?.guildControl is { } guild && guild.checkLevelCondition() && guild.checkHaveMyGuild();
 
     private bool isPrivateTab => m_channel is ChannelType.Friend or ChannelType.Stranger;
 
@@ -58,7 +64,6 @@ public sealed partial class BattleUIChatComponent
     {
         m_go.Active = true;
         m_battleType = (BATTLEFIELD_TYPE)hero.getBattle().battleBuildParam.type;
-        var hasGuild = account?.guildControl is { } guild && guild.checkLevelCondition() && guild.checkHaveMyGuild();
         m_channel_comp.setChannelActive(ChannelType.Team, m_battleType != BATTLEFIELD_TYPE.BFT_TEAMROOM);
         m_channel_comp.setChannelActive(ChannelType.Guild, hasGuild);
         m_channel_comp.select(ChannelType.World);
