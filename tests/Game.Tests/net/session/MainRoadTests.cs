@@ -337,6 +337,20 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
+    public void The_server_keeps_the_latest_crash_reports()
+    {
+        var file = Path.Combine(server.DataFolder!, "crashes", $"{account.userID}.txt");
+        foreach (var crash in new[] { "first", new string('x', 199_000), "last" })
+        {
+            new CommandInfoReporter().dumpInfo();
+            new ErrorReporter().dumpException("", brav.version.VERSION, crash);
+            run(new SendErrorLogCommand());
+        }
+        var reports = File.ReadAllText(file);
+        Assert.Equal((200_000, false, true), (reports.Length, reports.Contains("first"), reports.Contains("last")));
+    }
+
+    [Fact]
     public void Returning_to_the_character_screen_keeps_the_gains_and_ends_the_run()
     {
         goToFloor(1);
