@@ -42,14 +42,17 @@ internal static class PublisherPages
         """);
 
     public static void SendCustomerService(HttpListenerContext request) => request.SendText("""
-        客服：这个示例游戏没有客服人员。如果遇到问题，请查看游戏数据文件夹里的 log 文件夹。
+        客服：这个示例游戏没有客服人员。游戏出错时，会把错误记录在下面的文件夹里。
 
-        Customer service: nobody is on duty for this sample game. If something goes wrong, look into the folder "log" in the game's data folder.
+        Customer service: nobody is on duty for this sample game. When something goes wrong, the game keeps a record of it in the folder below.
 
-        客服：這個範例遊戲沒有客服人員。如果遇到問題，請查看遊戲資料夾裡的 log 資料夾。
+        客服：這個範例遊戲沒有客服人員。遊戲出錯時，會把錯誤記錄在下面的資料夾裡。
 
-        カスタマーサービス：このサンプルゲームには担当者がいません。問題が起きたら、ゲームデータフォルダーの log フォルダーをご覧ください。
+        カスタマーサービス：このサンプルゲームには担当者がいません。問題が起きると、ゲームは下のフォルダーに記録を残します。
 
-        고객 센터: 이 샘플 게임에는 담당자가 없습니다. 문제가 생기면 게임 데이터 폴더의 log 폴더를 확인해 주세요.
+        고객 센터: 이 샘플 게임에는 담당자가 없습니다. 문제가 생기면 게임이 아래 폴더에 기록을 남깁니다.
+
+        Windows: %LOCALAPPDATA%\Emberlamp\problems
+        Linux: ~/.local/share/Emberlamp/problems
         """);
 }
