@@ -16,12 +16,15 @@ public sealed class ProblemLogTests : IDisposable
         log.Write($"token {new string('A', 32)} refused");
         for (var i = 0; i < 10_000; i++)
             log.Write($"The same wolf fell over its {i}th paw.");
+        log.Write("The wolf can't go on.");
 
         var files = _folder.GetFiles();
         var own = files.MaxBy(file => file.Name)!;
         Assert.Equal(5, files.Length);
         Assert.InRange(own.Length, 100_000, 250_000);
-        Assert.Contains("token … refused", File.ReadAllText(own.FullName));
+        var text = File.ReadAllText(own.FullName);
+        Assert.Contains("token … refused", text);
+        Assert.Matches(@"9999th paw\.\n\S+ The wolf can't go on\.\n$", text);
     }
 
     [Fact]
