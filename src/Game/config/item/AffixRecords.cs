@@ -21,8 +21,8 @@ public static partial class ProtoC
     public partial class AffixLevelInfo
     {
         [RowOf<ItemGenerateAttrInfo>] public uint id;
-        public List<AffixQualityInfo> qualityList;
-        public List<AffixItemLevelInfo> levelList;
+        [Within(1)] public List<AffixQualityInfo> qualityList;
+        [Within(1)] public List<AffixItemLevelInfo> levelList;
 
         [NotOnWire] private AffixQualityInfo?[]? m_qualityInfo; // by quality
         [NotOnWire] private AffixItemLevelInfo?[]? m_levelInfo; // by item level, from 1
@@ -54,7 +54,7 @@ public static partial class ProtoC
         {
             if (m_levelInfo == null)
                 initLevelInfo();
-            return m_levelInfo![item.getGenerateInfo().level - 1]!;
+            return m_levelInfo![Math.Min(item.getGenerateInfo().level, m_levelInfo.Length) - 1]!;
         }
 
         private int addPercent(Item item, int value)
@@ -64,9 +64,10 @@ public static partial class ProtoC
             return value * m_qualityInfo![item.getInfo().quality]!.extraPercent / 100;
         }
 
-        /// <summary>A missing entry takes the nearest lower one.</summary>
+        /// <summary>A missing entry takes the nearest lower one, or the lowest that there is.</summary>
         private static void fillGaps<T>(T?[] infos) where T : class
         {
+            infos[0] ??= Array.Find(infos, static info => info != null);
             for (var i = 1; i < infos.Length; i++)
                 infos[i] ??= infos[i - 1];
         }

@@ -1,5 +1,5 @@
 namespace brav.vrk.battle.logic.replaceEquip.etc;
 
-public sealed class ReplaceEquipAttrLimitReader : DataReader<ReplaceEquipAttrLimitReader, EquipAttrLimitInfo>;
+public sealed class ReplaceEquipAttrLimitReader : LevelReader<ReplaceEquipAttrLimitReader, EquipAttrLimitInfo>;
 
-public sealed class ReplacePresetAttrLimitReader : DataReader<ReplacePresetAttrLimitReader, ReplacePresetAttrLimitInfo>;
+public sealed class ReplacePresetAttrLimitReader : LevelReader<ReplacePresetAttrLimitReader, ReplacePresetAttrLimitInfo>;

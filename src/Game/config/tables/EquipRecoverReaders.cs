@@ -3,11 +3,11 @@ namespace brav.vrk.common.etc;
 public sealed class RecoverShopReader : DataReader<RecoverShopReader, EquipRecoverInfo>
 {
     public EquipRecoverDetail? getDetail(uint itemID, int level) =>
-        getItem(itemID)?.levelList.findFirst(level, static (detail, level) => detail.level == level);
+        getItem(itemID) is { } item ? EquipRecoverDetail.find(item.levelList, level) : null;
 }
 
 public sealed class RecoverCurseEquipReader : DataReader<RecoverCurseEquipReader, EquipCurseRecoverInfo>
 {
     public EquipRecoverDetail? getDetail(uint itemID, int level) =>
-        getItem(itemID)?.levelList.findFirst(level, static (detail, level) => detail.level == level);
+        getItem(itemID) is { } item ? EquipRecoverDetail.find(item.levelList, level) : null;
 }
