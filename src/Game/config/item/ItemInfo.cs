@@ -45,7 +45,7 @@ public static partial class ProtoC
             [Record]
             public partial class Bag
             {
-                public int maxCount;
+                [Within(0, 24)] public int maxCount; // the bag screen has no more places
             }
 
             [Record]

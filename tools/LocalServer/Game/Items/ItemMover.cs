@@ -67,13 +67,13 @@ public sealed class ItemMover(Inventory inventory)
         Refusal.If(from.Type is BT_BAGLIST or BT_WAREHOUSEBAG);
         var (item, other) = (inventory.Need(from), inventory.Find(to));
         Refusal.Unless(Accepts(to, item) && (other == null || Accepts(from, other)));
+        var cutOff = CountCutOff(to.Type);
 
         inventory.Put(to, item);
         inventory.Put(from, other);
         FreeSharedHands(to);
         FreeSharedHands(from);
-        if (to.Type is BT_BAGLIST or BT_WAREHOUSEBAG)
-            CheckNothingIsCutOff(to.Type == BT_BAGLIST ? BT_BAG : BT_WAREHOUSE);
+        Refusal.If(CountCutOff(to.Type) > cutOff);
     }
 
     /// <summary>The contents move with their bags.</summary>
@@ -111,8 +111,14 @@ public sealed class ItemMover(Inventory inventory)
         }
     }
 
-    private void CheckNothingIsCutOff(BAG_TYPE type) =>
-        Refusal.Unless(inventory.In(type).TrueForAll(item => inventory.Exists(new Slot(type, item.bagIndex, item.pos))));
+    /// <summary>How many things lie beyond the end of their bags. An update that makes bags smaller can leave some in the warehouse.</summary>
+    private int CountCutOff(BAG_TYPE bags)
+    {
+        if (bags is not (BT_BAGLIST or BT_WAREHOUSEBAG))
+            return 0;
+        var type = bags == BT_BAGLIST ? BT_BAG : BT_WAREHOUSE;
+        return inventory.In(type).Count(item => !inventory.Exists(new Slot(type, item.bagIndex, item.pos)));
+    }
 
     private void CheckCarryLimit(Item item, int heldBefore)
     {

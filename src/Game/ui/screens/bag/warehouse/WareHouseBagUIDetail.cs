@@ -139,14 +139,17 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
 
     private void showPage(int page)
     {
+        // An update can make the bags smaller. What lies beyond their end then is still shown, so that it can be taken out.
         var capacity = warehouse?.getMaxCount() ?? 0;
-        m_arrows.show(page, capacity.dividedRoundingUp(ITEM_LST_CNT));
+        var end = Math.Max(capacity, warehouse?.items.present().LastOrDefault()?.pos + 1 ?? 0);
+        m_arrows.show(page, end.dividedRoundingUp(ITEM_LST_CNT));
         m_pageNum_lbl.setFormat("{0}/{1}", m_arrows.page + 1, m_arrows.pageCount);
         foreach (var slot in m_itemSlots)
         {
             var pos = getItemPosBySlotPos(slot.getPos());
-            slot.setActive(pos < capacity);
-            slot.setData(warehouse?.findItemByPos(pos));
+            var item = warehouse?.findItemByPos(pos);
+            slot.setActive(pos < capacity || item != null);
+            slot.setData(item);
         }
         BagUIUtils.hideTip();
     }
