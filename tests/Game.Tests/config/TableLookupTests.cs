@@ -271,7 +271,7 @@ public class TableLookupTests : TableFixture
         body = new() { chip = new() { chipColor = color } },
     };
 
-    private static Item Equip(uint kind, int rule) => new() { id = kind, body = new() { equip = new() { generateID = rule } } };
+    private static Item Equip(uint kind, int rule) => new() { id = kind, type = (byte)ITEM_TYPE.IT_EQUIP, body = new() { equip = new() { generateID = rule } } };
 
     private static RewardGroupLevelItem Band(int min, int max, int count) => new()
     {

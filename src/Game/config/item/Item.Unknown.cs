@@ -37,7 +37,7 @@ public static partial class ProtoC
         };
 
         /// <summary>Whether the tables have all that makes the item what it is. Without that, nobody may use it or part with it.</summary>
-        public bool isKnown() => ItemReader.getInstance().getItem(id) != null
+        public bool isKnown() => findInfo() != null
             && (!isType(ITEM_TYPE.IT_EQUIP) || EquipGeneraterRuleReader.getInstance().getItem((uint)body.equip.generateID) != null);
 
         private ItemInfo createErrorInfo()

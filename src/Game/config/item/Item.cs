@@ -44,9 +44,13 @@ public static partial class ProtoC
         public ItemInfo getInfo()
         {
             if (m_info?.id != id)
-                m_info = ItemReader.getInstance().getItem(id) ?? createErrorInfo();
+                m_info = findInfo() ?? createErrorInfo();
             return m_info;
         }
+
+        /// <summary>Returns null too if an update has given the kind another type: the item's body doesn't fit that.</summary>
+        private ItemInfo? findInfo() =>
+            ItemReader.getInstance().getItem(id) is { } info && info.type == type ? info : null;
 
         public string getUuid() => uuid.ToString() ?? "";
 
@@ -84,13 +88,8 @@ public static partial class ProtoC
         public static bool checkPlayModeLimit(byte type, PlayMode mode) =>
             ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit || limit.playMode == (uint)mode;
 
-        /// <summary>Whether the stack is full. Only a battle that is being checked may hold one that is over-full.</summary>
-        public bool isMaxCount()
-        {
-            var pileCount = getInfo().pileCount;
-            debuger.assert(count <= pileCount || isValidating(), $"item is over max, id: {id}");
-            return count == pileCount;
-        }
+        /// <summary>Whether the stack is full. An update can lower the limit below what players hold.</summary>
+        public bool isMaxCount() => count >= getInfo().pileCount;
 
         /// <summary>Clears the state from this object's previous use.</summary>
         public void resetItem()
@@ -100,8 +99,5 @@ public static partial class ProtoC
             isNew = false;
             isSelected = false;
         }
-
-        private static bool isValidating() =>
-            BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;
     }
 }

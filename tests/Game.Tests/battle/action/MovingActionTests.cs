@@ -107,7 +107,7 @@ public class MovingActionTests : ActionFixture
             body = { skill = new() { condition = new() } },
         });
         BattleUnit item = place(ITEM, 15, 10);
-        item.asItem().item = new Item { id = 5 };
+        item.asItem().item = new Item { id = 5, type = (byte)ITEM_TYPE.IT_SKILL };
         set(item, UACT_ALL, request => request.setItemMove(hero.handle));
         step(7);
         assertAt(15, 10, item);

@@ -3,6 +3,7 @@ using brav.ui;
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.common.etc;
+using brav.vrk.item.command;
 using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 using Engine.Widgets;
@@ -19,8 +20,8 @@ using Slot = LocalServer.Game.Slot;
 namespace Game.Tests.game.account;
 
 /// <summary>
-/// An update can take away rows that an account still refers to. Its owner can play on, keeps everything, and has it as before when the
-/// rows are back.
+/// An update can take away or change rows that an account still refers to. Its owner can play on, keeps everything, and has it as before
+/// when the rows are back.
 /// </summary>
 public sealed class MissingRowTests : ClientFixture
 {
@@ -41,6 +42,7 @@ public sealed class MissingRowTests : ClientFixture
         enterCamp();
         arrange(collect);
         reenterCamp();
+        tidy();
     }
 
     [Theory]
@@ -51,23 +53,35 @@ public sealed class MissingRowTests : ClientFixture
     [InlineData(nameof(FashionInfo))]
     [InlineData(nameof(MokuaiInfo))]
     [InlineData(nameof(MokuaiGenerateInfo))]
-    public void Missing_rows_take_nothing_from_an_account(string table)
+    public void Missing_rows_take_nothing_from_an_account(string table) => expectNothingLost(() => removeRows(table));
+
+    [Theory]
+    [InlineData("stacks of one")]
+    [InlineData("small bags")]
+    [InlineData("only materials")]
+    [InlineData("only potions")]
+    [InlineData("equipment of higher levels")]
+    [InlineData("affixes of level 1")]
+    public void Changed_rows_take_nothing_from_an_account(string change) => expectNothingLost(() => changeRows(change));
+
+    private void expectNothingLost(Func<System.Action> changeTables)
     {
         var before = describe();
-        var putBack = removeRows(table);
+        var putBack = changeTables();
         reenterCamp();
+        tidy();
         lookAround();
 
         goToFloor(1);
-        ItemGestures.moveInsideBag(hero, hero.asHero().bag.findItem(1, 2)!, bagIndex: 1, toPos: 11);
-        settle();
-        for (var pos = 0; pos <= 11; pos++)
+        tidy();
+        foreach (var item in hero.asHero().bag.fetchItems(static item => !item.isKnown()).ToArray())
         {
-            if (hero.asHero().bag.findItem(1, pos) is not { } item || item.isKnown())
-                continue;
             ItemGestures.use(item);
             settle();
         }
+        foreach (var item in hero.asHero().bag.fetchItems(static item => item.bagIndex == 0).ToArray())
+            ItemGestures.moveToBag(hero, item, bagIndex: 1);
+        settle();
         goHome();
         putBack();
         reenterCamp();
@@ -102,15 +116,24 @@ public sealed class MissingRowTests : ClientFixture
         Assert.True(battle.floor.isLobby());
     }
 
+    private void tidy()
+    {
+        battle.sendDebugCommand("arrangebag");
+        settle();
+        if (battle.floor.isLobby())
+            run(new ArrangeBagCommand((byte)BT_WAREHOUSEBAG, bagIndex: -1));
+    }
+
     private static void place(BlockCollection blocks, uint id, int x, int y) => blocks.Place(blocks.Create(id).uuid, new MopanPos(x, y));
 
     private void collect(Player player)
     {
         var (inventory, items) = (player.Inventory, server.Items);
         foreach (var (index, kind) in CARRIED.Index())
-            inventory.Put(Slot.InBag(1, index), SampleItems.Create(items, kind));
+            inventory.Put(Slot.InBag(1, index), SampleItems.Create(items, kind, count: kind == Potion ? 20 : 1));
+        inventory.Put(Slot.Worn(EQUIP_SLOT_TYPE.EST_NECKLACE), SampleItems.Create(items, Necklace));
         inventory.Put(new Slot(BT_WAREHOUSE, 0), SampleItems.Create(items, Greatsword));
-        inventory.Put(new Slot(BT_WAREHOUSE, 1), items.Create(Potion, 3));
+        inventory.Put(new Slot(BT_WAREHOUSE, 30), items.Create(Potion, 3));
         inventory.Put(new Slot(BT_WAREHOUSEBAG, 1), items.Create(SmallBag));
         inventory.Put(new Slot(BT_BAGLIST, 1), items.Create(BigBag));
 
@@ -166,6 +189,34 @@ public sealed class MissingRowTests : ClientFixture
             _ => throw new ArgumentOutOfRangeException(nameof(table)),
         };
     });
+
+    private System.Action changeRows(string change) => change switch
+    {
+        "stacks of one" => replace(ItemReader.getInstance().getAllItem(), static row => row.pileCount = 1),
+        "small bags" => replace(ItemReader.getInstance().getAllItem(), static row => row.body.bag?.maxCount = 1),
+        "only materials" => replace(ItemReader.getInstance().getAllItem(), static row =>
+        {
+            row.type = (byte)ITEM_TYPE.IT_MATERIAL;
+            row.body = new();
+        }),
+        "only potions" => replace(ItemReader.getInstance().getAllItem(), static row =>
+        {
+            row.type = (byte)ITEM_TYPE.IT_SKILL;
+            row.body = new() { skill = ItemReader.getInstance().getItem(Potion)!.body.skill };
+        }),
+        "equipment of higher levels" => replace(EquipGeneraterRuleReader.getInstance().getAllItem(), static row => row.level += 50),
+        "affixes of level 1" => replace(AffixLevelReader.getInstance().getAllItem(), static row => row.levelList.RemoveRange(1, row.levelList.Count - 1)),
+        _ => throw new ArgumentOutOfRangeException(nameof(change)),
+    };
+
+    private System.Action replace<T>(OrderedDictionary<uint, T> rows, Action<T> change) where T : class, Packable, new()
+    {
+        T[] all = [.. rows.Values];
+        T[] changed = [.. all.Select(ProtoTypeClone)];
+        Array.ForEach(changed, change);
+        addTable<T>(changed);
+        return () => addTable<T>(all);
+    }
 
     private System.Action without<T>(OrderedDictionary<uint, T> rows, IEnumerable<uint> used) where T : class, Packable
     {

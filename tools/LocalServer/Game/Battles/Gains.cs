@@ -69,17 +69,17 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
         var amuletBags = new AmuletBags(inventory);
         HashSet<Slot> stacks = [.. amuletBags.Carried(BT_CHIP).Select(chip => new Slot(BT_CHIP, chip.pos))];
 
-        // What the hero brought along has been checked before, and can't be checked again while its row is missing.
-        HashSet<string> unknown =
-        [
-            .. new[] { BT_BAG, BT_EQUIP, BT_BAGLIST }.SelectMany(inventory.In).Where(item => !item.isKnown()).Select(item => item.getUuid()),
-        ];
+        // An update can leave things that its tables couldn't make. The hero keeps them as they were.
+        List<Item> outdated = [.. new[] { BT_BAG, BT_EQUIP, BT_BAGLIST }.SelectMany(inventory.In).Where(item => !item.IsPossible())];
 
         foreach (var (type, item) in Items.SelectMany(change => change.items.Select(item => (change.bagType, item))))
         {
             var slot = new Slot(type, item.bagIndex, item.pos);
-            var isPossible = unknown.Contains(item.getUuid()) || item.IsPossible();
-            if (item.count > 0 && !(isPossible && IsPlaceFor(item, inventory, slot)))
+            if (outdated.Find(old => old.getUuid() == item.getUuid()) is { } own)
+                (item.id, item.type, item.body) = (own.id, own.type, own.body);
+            else if (item.count > 0 && !item.IsPossible())
+                continue;
+            if (item.count > 0 && !IsPlaceFor(item, inventory, slot))
                 continue;
 
             // The account has its own list of amulets and chips, so these need a notice.
