@@ -68,7 +68,7 @@ public sealed class TakeQuestRewardCommand(uint questID) : ItemCommand
     /// <summary>Shows a toast only if the reward contains hunter's knives and the hero can't carry more.</summary>
     protected override void onFailedImp(int code)
     {
-        if (quest?.getInfo() is not { } info || m_hero.asHero().bopi.times != GlobalConfigReader.getInstance().bopi_max_count)
+        if (quest?.getInfo() is not { } info || m_hero.asHero().bopi.times < GlobalConfigReader.getInstance().bopi_max_count)
             return;
         foreach (RewardBagItem entry in info.awardTables.SelectMany(listEntries))
             if (entry.type == (int)REWARD_TYPE.RT_BOPICUNT)

@@ -27,13 +27,14 @@ internal sealed class WareHouseBagList
     public void showPage(int page)
     {
         var warehouse = LocalPlayer.account?.warehouseControl;
-        var mostSlots = WareHouseReader.getInstance().getMaxCount();
+        var boughtSlots = warehouse?.getBagCount() ?? 0;
+        var mostSlots = Math.Max(WareHouseReader.getInstance().getMaxCount(), boughtSlots);
         m_arrows.show(page, mostSlots.dividedRoundingUp(BAG_LST_CNT));
         foreach (var slot in m_bagSlots)
         {
             var place = placeOf(slot);
             slot.setActive(place < mostSlots);
-            slot.setLocked(place >= (warehouse?.getBagCount() ?? 0));
+            slot.setLocked(place >= boughtSlots);
             slot.setData(slot.isLocked() ? null : warehouse?.findBagByPos(place));
         }
     }
