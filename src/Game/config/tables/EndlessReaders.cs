@@ -11,7 +11,18 @@ public sealed class EndlessInfoReader : DataReader<EndlessInfoReader, EndlessInf
     public uint findRaidID(uint floor) => findFirst((int)floor, static (row, floor) => row.floor == floor)?.id ?? NO_RAID;
 
     /// <summary>Returns whether all sub-levels of the checkpoint are passed.</summary>
-    public bool isComplete(EndlessInstanceData progress) => progress.subItem == getItem((uint)progress.checkPoint)?.subItems.Count;
+    public bool isComplete(EndlessInstanceData progress) => progress.subItem >= getItem((uint)progress.checkPoint)?.subItems.Count;
+
+    /// <summary>
+    /// Returns the last sub-level that a result has passed, or null for none. A checkpoint without a passed sub-level counts as the
+    /// end of the one before it, and so does one that an update has removed.
+    /// </summary>
+    public (EndlessInfo level, int subItem)? findLastPassed(EndlessInstanceData progress)
+    {
+        if (progress.subItem > 0 && getItem((uint)progress.checkPoint) is { } reached)
+            return (reached, Math.Min(progress.subItem, reached.subItems.Count));
+        return sortedEndlessInfos.FindLast(level => level.id < progress.checkPoint) is { } last ? (last, last.subItems.Count) : null;
+    }
 
     protected override void onLoaded()
     {

@@ -54,13 +54,6 @@ internal static class BattleEnding
 
     private static EndType getEndlessEnd(FloorControl floor)
     {
-        var subItemCount = EndlessInfoReader.getInstance().getItem(floor.raidID)?.subItems.Count ?? 0;
-        if (subItemCount < floor.subItem)
-        {
-            debuger.error("none subItem");
-            return EndType.Count;
-        }
-
         var isRecord = floor.subItem > 0 && LocalPlayer.account?.wujinControl.getEndlessData()?.currentData is { } best
             && ((int)floor.raidID, floor.subItem).CompareTo((best.checkPoint, best.subItem)) > 0;
         return isRecord ? EndType.WujinDead_SubRefresh : EndType.WujinDead;

@@ -20,7 +20,8 @@ public static class EndlessConversation
     public static P_SC_TakeWeekReward_Ack TakeWeekReward(Player player, P_CS_TakeWeekReward_Req _)
     {
         var reached = EndlessClimb.Of(player.User).TakeReward(player.Game.Clock) ?? throw new Refusal();
-        return new() { itemVersion = Grant(player, LevelOf(reached.checkPoint).subItems[reached.subItem - 1].weekRewards) };
+        var (level, subItem) = EndlessInfoReader.getInstance().findLastPassed(reached) ?? throw new Refusal();
+        return new() { itemVersion = Grant(player, level.subItems[subItem - 1].weekRewards) };
     }
 
     public static void RecordPass(ChallengePassed passed)

@@ -51,11 +51,6 @@ public sealed class AccountWuJinControl
             debuger.error("endless is null id :{0}", checkPoint);
             return;
         }
-        if (subItem > level.subItems.Count)
-        {
-            debuger.error("pass non-existed sub level :{0}", subItem);
-            return;
-        }
 
         updateCurrentData(checkPoint, subItem);
         if (subItem < level.subItems.Count)

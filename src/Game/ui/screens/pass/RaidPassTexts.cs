@@ -19,7 +19,6 @@ internal static class RaidPassTexts
         var floor = battle.floor;
         var info = EndlessInfoReader.getInstance().getItem(floor.raidID);
         debuger.assert(info != null, $"endlessInfo is null, raidID = {floor.raidID}");
-        debuger.assert(floor.subItem == info.subItems.Count, $"subItem not equil subItemsCount,subItem = {floor.subItem}");
         debuger.assert(LocalPlayer.account != null, "account is null");
 
         var records = LocalPlayer.account.wujinControl;

@@ -20,7 +20,7 @@ public sealed class BottomTips(Node root, Action onClickReward)
         m_rewardTitle.Text = isWaiting ? WuJinUIStringTable.BEST_REWARD_LAST_WEEK : WuJinUIStringTable.BEST_REWARD_THIS_WEEK;
 
         var progress = records.getEndlessData()!;
-        if (findBest(isWaiting ? progress.weekData : progress.currentData) is not var (level, subItem))
+        if (EndlessInfoReader.getInstance().findLastPassed(isWaiting ? progress.weekData : progress.currentData) is not var (level, subItem))
         {
             m_bestLevel.Text = WuJinUIStringTable.LEVEL_ZERO;
             m_rewards.setRewards([]);
@@ -30,16 +30,5 @@ public sealed class BottomTips(Node root, Action onClickReward)
         m_bestLevel.Text = WuJinUIStringTable.getLevelCombinedName(level, subItem);
         m_rewards.setRewards(level.subItems[subItem - 1].weekRewards);
         m_claimButton.Active = isWaiting;
-    }
-
-    /// <summary>A checkpoint without a passed sub-level counts as the end of the one before it.</summary>
-    private static (EndlessInfo level, int subItem)? findBest(EndlessInstanceData progress)
-    {
-        var checkPoint = progress.subItem == 0 ? progress.checkPoint - 1 : progress.checkPoint;
-        if (checkPoint <= 0)
-            return null;
-        var level = EndlessInfoReader.getInstance().findEndlessInfo((uint)checkPoint);
-        debuger.assert(level != null, $"can not find endless info with id :{checkPoint}");
-        return (level, progress.subItem == 0 ? level.subItems.Count : progress.subItem);
     }
 }
