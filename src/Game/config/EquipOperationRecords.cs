@@ -64,10 +64,6 @@ public static partial class ProtoC
     {
         public int level; // 1 for what isn't equipment
         public List<RewardBagItem> rewardList;
-
-        /// <summary>Returns the entry for a level, or null. One above the last counts as the last.</summary>
-        public static EquipRecoverDetail? find(List<EquipRecoverDetail> levels, int level) =>
-            levels.Find(detail => detail.level == level) ?? (levels is [.., var last] && last.level < level ? last : null);
     }
 
     [Record]

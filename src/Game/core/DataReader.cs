@@ -115,17 +115,6 @@ public abstract class DataReader<R, T> : DataReader_<R, T, uint>
     where R : IModule, new()
     where T : class, Packable;
 
-/// <summary>
-/// A table whose rows are levels. One above the last row counts as the last: an update can shorten the table, or bring things of a
-/// higher level.
-/// </summary>
-public abstract class LevelReader<R, T> : DataReader<R, T>
-    where R : IModule, new()
-    where T : class, Packable
-{
-    public override T? getItem(uint id) => base.getItem(id) ?? base.getItem(Math.Min(id, (uint)getLargestKey()));
-}
-
 public abstract class DataReader_16<R, T> : DataReader_<R, T, ushort>
     where R : IModule, new()
     where T : class, Packable;

@@ -6,7 +6,7 @@ public sealed class AmuletLevelAttrInfoReader : DataReader<AmuletLevelAttrInfoRe
 {
     /// <summary>Returns the id of an amulet's fixed attributes at a level, or 0 if it has none.</summary>
     public uint getAttrByItemID(uint itemID, int level) =>
-        getItem(itemID)?.AmuletAttrLevelList.findFirst(level, static (detail, level) => detail.level == level)?.attr ?? 0;
+        getItem(itemID)?.AmuletAttrLevelList.findLevel(level, static detail => detail.level)?.attr ?? 0;
 
     public string getAttrDescByItemID(uint itemID, int level) =>
         getAttrByItemID(itemID, level) is var attr and not 0

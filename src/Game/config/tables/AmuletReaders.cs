@@ -5,7 +5,7 @@ public sealed class AmuletAffixSimpleNameInfoReader : DataReader<AmuletAffixSimp
     public string getSimpleNameByAffixID(uint affixID) => getItem(affixID)?.simpleName.getText() ?? "";
 }
 
-public sealed class AmuletAttrInfoReader : DataReader<AmuletAttrInfoReader, AmuletAttrInfo>
+public sealed class AmuletAttrInfoReader : LevelReader<AmuletAttrInfoReader, AmuletAttrInfo>
 {
     public AmuletAttr? getAttrInfo(uint level, int attrIndex) => getItem(level)?.attrList[attrIndex];
 }

@@ -1,6 +1,6 @@
 namespace brav.vrk.common.etc;
 
-public sealed class ChipAttrInfoReader : DataReader<ChipAttrInfoReader, ChipAttrInfo>
+public sealed class ChipAttrInfoReader : LevelReader<ChipAttrInfoReader, ChipAttrInfo>
 {
     public int getAttrValue(uint level, int attrIndex) => getItem(level)?.attrList[attrIndex] ?? -1;
 }
@@ -18,15 +18,9 @@ public sealed class ChipColorInfoReader : DataReader<ChipColorInfoReader, ChipCo
     }
 }
 
-public sealed class ChipLevelInfoReader : DataReader<ChipLevelInfoReader, ChipLevelInfo>
+public sealed class ChipLevelInfoReader : LevelReader<ChipLevelInfoReader, ChipLevelInfo>
 {
-    private int m_chipMaxLevel;
-
     /// <summary>Returns how many chips of a level merge into one of the next, or -1 at the highest level.</summary>
     public int getUpNeedCount(byte level) =>
-        level == m_chipMaxLevel ? -1 : getItem((byte)(level + 1))!.preLevelCount;
-
-    public int getMaxLevel() => m_chipMaxLevel;
-
-    protected override void onLoaded() => m_chipMaxLevel = getAllItem().Count;
+        level >= getMaxLevel() ? -1 : getItem((byte)(level + 1))!.preLevelCount;
 }

@@ -3,11 +3,11 @@ namespace brav.vrk.common.etc;
 public sealed class RecoverShopReader : DataReader<RecoverShopReader, EquipRecoverInfo>
 {
     public EquipRecoverDetail? getDetail(uint itemID, int level) =>
-        getItem(itemID) is { } item ? EquipRecoverDetail.find(item.levelList, level) : null;
+        getItem(itemID)?.levelList.findLevel(level, static detail => detail.level);
 }
 
 public sealed class RecoverCurseEquipReader : DataReader<RecoverCurseEquipReader, EquipCurseRecoverInfo>
 {
     public EquipRecoverDetail? getDetail(uint itemID, int level) =>
-        getItem(itemID) is { } item ? EquipRecoverDetail.find(item.levelList, level) : null;
+        getItem(itemID)?.levelList.findLevel(level, static detail => detail.level);
 }

@@ -1,14 +1,8 @@
 namespace brav.vrk.mokuai.etc;
 
-public sealed class ExtractorInfoReader : DataReader<ExtractorInfoReader, ExtractorInfo>
-{
-    public uint getMaxLevel() => (uint)getAllItem().Count;
-}
+public sealed class ExtractorInfoReader : LevelReader<ExtractorInfoReader, ExtractorInfo>;
 
-public sealed class MagicBottleReader : DataReader<MagicBottleReader, MagicBottleInfo>
-{
-    public uint getMaxLevel() => (uint)getAllItem().Count;
-}
+public sealed class MagicBottleReader : LevelReader<MagicBottleReader, MagicBottleInfo>;
 
 public sealed class ExchangeMokuaiInfoReader : DataReader<ExchangeMokuaiInfoReader, ExchangeMokuaiInfo>
 {

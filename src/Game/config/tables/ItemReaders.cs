@@ -10,4 +10,4 @@ public sealed class EffectGroupInfoReader : DataReader<EffectGroupInfoReader, Ef
 
 public sealed class AffixGroupReader : DataReader<AffixGroupReader, AffixGroupInfo>;
 
-public sealed class AffixInheritReader : DataReader<AffixInheritReader, AffixInheritInfo>;
+public sealed class AffixInheritReader : LevelReader<AffixInheritReader, AffixInheritInfo>;

@@ -81,7 +81,7 @@ public static class ExtractorConversation
     {
         var item = NeedBottle(player, request.bagIndex, request.pos);
         var (bottle, levels) = (item.body.magicBottle, MagicBottleReader.getInstance());
-        Refusal.Unless(player.Detail.level >= levels.getItem(bottle.level + 1u)?.unlockLevel);
+        Refusal.If(bottle.level >= levels.getMaxLevel() || player.Detail.level < levels.getItem(bottle.level + 1u)!.unlockLevel);
         player.Wallet.Pay(levels.getItem(bottle.level)!.costs[0]);
         bottle.level++;
         player.Inventory.Put(Slot.InBag(item), item);

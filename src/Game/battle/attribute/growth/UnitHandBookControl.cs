@@ -36,10 +36,7 @@ public static partial class ProtoC
         public void loadTail(Message message)
         {
             exp = message.takePrimitive<uint>();
-            uint level = message.takePrimitive<uint>();
-            if (level > HandBookLevelReader.getInstance().getMaxLevel())
-                throw new InvalidDataException($"a save claims handbook level {level}");
-            unlockUpTo(level);
+            unlockUpTo(Math.Min(message.takePrimitive<uint>(), HandBookLevelReader.getInstance().getMaxLevel()));
         }
 
         /// <summary>Installs the server's total when the hero enters a battle.</summary>

@@ -85,8 +85,9 @@ public static partial class ProtoC
 
         public uint getActiveTreeID() => m_curTreeID;
 
-        /// <summary>Returns 0 for a talent that isn't learned.</summary>
-        public byte getTalentLevel(uint treeID, uint talentID) => getTalentData(treeID, talentID)?.level ?? 0;
+        /// <summary>Returns 0 for a talent that isn't learned, and the highest level for one above it.</summary>
+        public byte getTalentLevel(uint treeID, uint talentID) =>
+            Math.Min(getTalentData(treeID, talentID)?.level ?? 0, TalentInfoReader.getInstance().getMaxLevel(talentID));
 
         public List<TalentData> getAttrListByTalentType(TALENT_TYPE talentType) =>
             talentType == TALENT_TYPE.TT_YELLOW ? m_globalTalentDataList : m_normalTalentDataList;

@@ -31,7 +31,7 @@ public static partial class ProtoC
         {
             resetData();
             if (m_owner.asHero().guild.getGuildSkillData(info.id) is not { } learned
-                || info.levelList.findFirst(learned.level, static (item, level) => item.level == level) is not { } item)
+                || info.levelList.findLevel(learned.level, static item => item.level) is not { } item)
                 return;
             foreach (uint attribute in item.attributes)
                 if (!appendItemGenerateAttr(attribute, REASON))

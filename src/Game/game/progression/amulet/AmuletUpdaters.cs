@@ -80,7 +80,7 @@ public sealed class ChipLinkUpdater(BattleUnit owner) : BaseAttributeUpdater(own
         for (var i = 0; i < UnitChipControl.SLOT_COUNT; i++)
             levels += chips[i]!.body.chip.level;
         var ability = ComboAbilityInfoReader.getInstance().getItem((uint)combo.relateLinkID);
-        if (ability?.getLinkLevelDetail(levels / UnitChipControl.SLOT_COUNT) is { } detail)
+        if (ability?.getLinkLevelDetail(Math.Min(levels / UnitChipControl.SLOT_COUNT, ability.getMaxLevel())) is { } detail)
             appendItemGenerateAttr(detail.abilityID, "连携能力");
     }
 }

@@ -96,7 +96,9 @@ public sealed class TalentControl(Character character)
 
     public void addLeftPointByTreeID(int index) => changePoints(m_countData, index, 1);
 
-    public byte getLevelByID(uint treeID, uint talentID) => find(treeID, talentID)?.level ?? 0;
+    /// <summary>Returns 0 for a talent that isn't learned, and the highest level for one above it.</summary>
+    public byte getLevelByID(uint treeID, uint talentID) =>
+        Math.Min(find(treeID, talentID)?.level ?? 0, TalentInfoReader.getInstance().getMaxLevel(talentID));
 
     /// <summary>Returns the level of a talent in the first tree where it was learned.</summary>
     public byte getLevelByTalentID(uint talentID) => m_datas.Find(talent => talent.talentID == talentID)?.level ?? 0;
@@ -105,7 +107,8 @@ public sealed class TalentControl(Character character)
 
     public int getLeftCommonPoint() => getLeftPointByTreeID(COMMON_POOL);
 
-    public int getLeftPointByTreeID(int index) => m_countData.ElementAtOrDefault(index);
+    /// <summary>Returns 0 if an update has made the learned talents dearer than the points earned.</summary>
+    public int getLeftPointByTreeID(int index) => Math.Max(m_countData.ElementAtOrDefault(index), 0);
 
     public bool hasSpentCommonPoint() => getLeftCommonPoint() < character.prayControl.getTotalCommonPoint();
 

@@ -37,8 +37,8 @@ public sealed partial class GuildControl
 
     public GuildSkillDetailInfo? getSkill(int skillIndex) => getAllSkills().Find(skill => skill.id == skillIndex);
 
-    /// <summary>Returns 0 for a skill that the guild hasn't learned.</summary>
-    public int getSkillLevel(GuildSkillDetailInfo info) => findLearnedSkill((int)info.id)?.level ?? 0;
+    /// <summary>Returns 0 for a skill that the guild hasn't learned, and the highest level for one above it.</summary>
+    public int getSkillLevel(GuildSkillDetailInfo info) => Math.Min(findLearnedSkill((int)info.id)?.level ?? 0, info.levelList.Count);
 
     /// <summary>Whether the skill hall's level is too low for the skill's next level.</summary>
     public bool checkSkillIsLock(GuildSkillDetailInfo info)

@@ -90,7 +90,7 @@ public sealed partial class TabAmulet : UITabBase
 
         var ability = combo == null ? null : ComboAbilityInfoReader.getInstance().getItem((uint)combo.relateLinkID);
         if (ability != null)
-            showAbility(ability, getLinkLevel(chips));
+            showAbility(ability, Math.Min(getLinkLevel(chips), ability.getMaxLevel()));
         m_linkID = ability?.id ?? NO_LINK;
     }
 

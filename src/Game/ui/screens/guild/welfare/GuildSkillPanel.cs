@@ -58,8 +58,8 @@ public sealed class GuildSkillPanel : GuildPane
     /// <summary>Sums up what the guild's skills give at their levels. Described bonuses are in the order of their ids.</summary>
     private static List<string> describeBonuses()
     {
-        var levels = mainInfo.skills
-            .Select(static learned => guild.getSkill(learned.skillIndex)?.levelList.ElementAtOrDefault(learned.level - 1))
+        var levels = guild.getAllSkills()
+            .Select(static skill => skill.levelList.ElementAtOrDefault(guild.getSkillLevel(skill) - 1))
             .OfType<GuildSkillLevelItem>();
         var summary = new BonusSummary(joinsRanges: true);
         foreach (var level in levels.OrderBy(static level => level.descID))
