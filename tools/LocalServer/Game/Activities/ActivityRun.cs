@@ -1,3 +1,5 @@
+using LocalServer.Game.Conversations;
+
 namespace LocalServer.Game;
 
 /// <summary>
@@ -29,23 +31,39 @@ public sealed record ActivityRun(ActivityInfo Info, int Start, int End)
     {
         var (now, runs) = (game.Clock.Now, game.Section<ActivityRuns>().runs);
         var run = runs.FindAll(run => run.id == info.id && run.start >= info.startTime && run.start <= now).MaxBy(run => run.start);
-        run?.end = Math.Max(run.end, run.start + info.duration);
-        if (run == null || run.end <= now)
+        if (run == null)
+            runs.Add(run = new() { id = info.id, start = FindFirstStart(game, info) });
+        run.end = Math.Max(run.end, run.start + info.duration);
+        if (run.end <= now)
         {
-            var start = now - ((now - (run?.end ?? info.startTime)) % info.duration);
+            var start = now - ((now - run.end) % info.duration);
             runs.Add(run = new() { id = info.id, start = start, end = start + info.duration });
         }
         return new(info, run.start, run.end - 1);
     }
+
+    /// <summary>
+    /// Earlier versions stored no runs, but each player's lottery boards with the start of theirs. Activities with the same times
+    /// run side by side.
+    /// </summary>
+    private static int FindFirstStart(GameServer game, ActivityInfo info) =>
+    (
+        from player in game.AllPlayers
+        from known in player.User.Section<LeTouBoards>().runs
+        where known.start >= info.startTime && known.start <= game.Clock.Now
+        let lottery = ActivityInfoReader.getInstance().getItem(known.board.activityID)
+        where (lottery?.startTime, lottery?.duration) == (info.startTime, info.duration)
+        select known.start
+    ).Append(info.startTime).Max();
 }
 
 [Record]
-internal sealed partial class ActivityRuns
+public sealed partial class ActivityRuns
 {
     public List<Run> runs = [];
 
     [Record]
-    internal sealed partial class Run
+    public sealed partial class Run
     {
         public ushort id;
         public int start;

@@ -86,9 +86,10 @@ public sealed class SignTests : ActivityFixture
     }
 
     [Theory]
-    [InlineData(30, 20, 30)]
-    [InlineData(14, 7, 28)]
-    public void An_update_changes_the_duration_and_the_days_without_taking_progress(int duration, int days, int daysOfThisRun)
+    [InlineData(30, 20, 30, true)]
+    [InlineData(30, 20, 30, false)]
+    [InlineData(14, 7, 28, true)]
+    public void An_update_changes_the_duration_and_the_days_without_taking_progress(int duration, int days, int daysOfThisRun, bool areRunsStored)
     {
         const uint PAID_SIGN_IN = 12;
         const uint SIGNED = 10;
@@ -98,6 +99,8 @@ public sealed class SignTests : ActivityFixture
             player.Detail.level = 4;
             new SignSheet(player.User, runOf(player, SIGN_IN)).Progress.count = SIGNED;
             new SignSheet(player.User, runOf(player, PAID_SIGN_IN)).Progress.isEnable = true;
+            if (!areRunsStored)
+                server.Store.Delete<ActivityRuns>("world"); // as after an earlier version
         });
 
         server.Clock.Date += TimeSpan.FromDays(20);
