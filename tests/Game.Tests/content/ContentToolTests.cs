@@ -154,6 +154,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("GoodsInfo", "7: rewards=1", "7: reward 1 has no entry for DT_LOBBY")]
     [InlineData("GoodsInfo", "7: rewards=1 costs={GCASH coin 5}", "7, costs.costItem: \"coin\" is a name, but costItemType is not DFCT_ITEM or DFCT_RECHARGE")]
     [InlineData("ActivityInfo", "7: duration=1 childs=7", "7, childs: the row refers to itself")]
+    [InlineData("ActivityInfo", "7: duration=1 letou={oneCosts={GCASH 0 1} lineRewards={lineCells=[0 1]} cells={number=1}}", "7: a line has a cell that isn't on the board")]
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={weight=1 count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]

@@ -28,6 +28,8 @@ internal static class RowRules
             throw new TableException(line, "areaMinNum is more than areaMaxNum");
         if (record is FashionInfo { costs: not { Count: > 0 }, costs2: not { Count: > 0 } } fashion && fashion.fashionWays?.Contains((byte)GetFashionWay.Cash) == true)
             throw new TableException(line, "the fashion is sold without a price");
+        if (record is ActivityInfo { body.letou: { } board } && board.lineRewards.Exists(reward => reward.lineCells.Exists(cell => cell >= board.cells.Count)))
+            throw new TableException(line, "a line has a cell that isn't on the board, so it can't be completed");
         if (record is GoodsInfo { conditions: { } conditions } && conditions.Exists(CrossesMidnight))
             throw new TableException(line, "the goods are never on sale: offer them twice, from 0 and until 24, if the hours cross midnight");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)
