@@ -77,11 +77,12 @@ public sealed partial class TutorialUIData
     {
         private readonly TweenPosition m_dragTween;
 
-        protected TravellingGuide(TutorialUIData overlay, Node root, HandOverAs how) : base(overlay, root)
+        protected TravellingGuide(TutorialUIData overlay, Node root) : base(overlay, root)
         {
             m_dragTween = m_icon.Need<TweenPosition>("Drag");
             root.OnPress("", isDown => showFinger(!isDown));
-            Listener.Of(root).DragStarted = _ => handOver(how);
+            // The target's own drag begins at once: its end brings the guide back, even if the finger hardly moves on.
+            Listener.Of(root).DragStarted = _ => handOver(HandOverAs.Held);
         }
 
         protected void travel(Node target, Widget dropWidget)
@@ -100,7 +101,7 @@ public sealed partial class TutorialUIData
         }
     }
 
-    private sealed class DragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root, HandOverAs.Press)
+    private sealed class DragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root)
     {
         private readonly Node m_dragCloneContainer = root.Need("Icon/Drag/CloneContainer");
 
@@ -121,7 +122,7 @@ public sealed partial class TutorialUIData
         }
     }
 
-    private sealed class StickDragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root, HandOverAs.Held)
+    private sealed class StickDragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root)
     {
         protected override void showImp(TutorialUIDataParams step) => travel(step.stickDrag!.dragGo, step.stickDrag.dropWidget);
     }

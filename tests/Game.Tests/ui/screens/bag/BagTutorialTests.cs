@@ -1,3 +1,4 @@
+using System.Numerics;
 using brav.vrk.common.etc;
 using Engine;
 using game.ui.common;
@@ -98,6 +99,23 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         dragAsGuided(bagSlot(0), wornSlot(EST_MAIN_WEAPON), TF_WEAR_NOVICE_EQUIP);
         closeBag();
         Assert.Null(screen);
+    }
+
+    [Fact]
+    public void The_finger_returns_after_a_drag_that_leads_nowhere()
+    {
+        goToFloor(0);
+        forgetLessons(TF_NOVICE, TF_EQUIP_WEAPON);
+        loot(SampleItems.KnightSword);
+        openBag();
+        foreach (var way in (Vector2[])[new(300, -250), new(7, 0)])
+        {
+            runUntil(UITutorial.hasTutorial);
+            step(3);
+            drag(TutorialFinger.find()!.Value.from, way);
+            step(1);
+        }
+        runUntil(UITutorial.hasTutorial);
     }
 
     private void wearAsGuided(int ruleID, EQUIP_SLOT_TYPE slot, TUTORIAL_FLAG lesson)
