@@ -69,10 +69,28 @@ public sealed class SetUIGameObjectActive(Node? gameObject, bool active) : Comma
     }
 }
 
-/// <summary>Shows a hint of a step-by-step guide and waits for a click on it.</summary>
+/// <summary>
+/// Shows a hint of a step-by-step guide and waits for a click on it. If its screen is closed first, the guides that wait are dropped
+/// too. They start over when their screens are opened again.
+/// </summary>
 public sealed class ShowGuideUIGameObject(UIStepGuide stepGuider, Node? gameObject) : Command
 {
+    public override bool needRoutine => true;
+
     public override bool shouldCheckTimeOut() => false;
+
+    public override void routine()
+    {
+        if (gameObject is not { ActiveInTree: true })
+            finish(false);
+    }
+
+    public override void interrupted()
+    {
+        base.interrupted();
+        gameObject?.Active = false;
+        stepGuider.hide();
+    }
 
     public override void start()
     {

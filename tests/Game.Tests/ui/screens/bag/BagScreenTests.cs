@@ -1,4 +1,5 @@
 using brav.conf;
+using brav.ui;
 using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
@@ -231,6 +232,22 @@ public sealed class BagScreenTests : BagScreenFixture
         doubleTap(bagSlot(3));
         Assert.False(node(WINDOW + "Tabs/WeaponWeakGuide").Active);
         Assert.True(Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR) && Config.hasGuided(GuideFlag.BAG_GUIDE_WEAPON));
+    }
+
+    [Fact]
+    public void A_hint_whose_screen_was_closed_holds_back_no_other_and_starts_over()
+    {
+        const string WAREHOUSE_HINT = SCREEN + "WareHouse/Bag_Bg/Guide/Steps";
+        Preferences.Remove(GuideFlag.BAG_GUIDE_WAREHOUSE);
+        Preferences.Remove(GuideFlag.BAG_GUIDE_ATTR);
+        foreach (var (detail, hints) in ((DetailType, string)[])[
+            (DetailType.WareHouse, WAREHOUSE_HINT), (DetailType.Normal, WINDOW + "Tabs/Attr/Guide/Steps"), (DetailType.WareHouse, WAREHOUSE_HINT)])
+        {
+            openBag(detail);
+            runUntil(() => node(hints).Children.First().ActiveInTree);
+            UIModule.getInstance().close(UIPaths.BAG);
+            step(2);
+        }
     }
 
     [Fact]

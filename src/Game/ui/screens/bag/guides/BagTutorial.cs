@@ -168,12 +168,9 @@ public sealed partial class BagTutorial(BagUIData window)
         var sequence = new TutorialInfo(0, TF_WEAR_NOVICE_EQUIP);
         var grid = window.m_bagItem;
         if (weapon.bagIndex != grid.getCurrBagIndex())
-            sequence.addClick(checkFlagFinished: false, grid.getBagSlot(weapon.bagIndex).getGo(), isDue);
-        addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), isDue);
+            sequence.addClick(checkFlagFinished: false, grid.getBagSlot(weapon.bagIndex).getGo(), hero.checkWearNoivceEquip);
+        addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), hero.checkWearNoivceEquip);
         return sequence;
-
-        // A hint that was left open in the camp is still on the screen, and would take the drag.
-        bool isDue() => hero.checkWearNoivceEquip() && isHintClosed();
     }
 
     private static bool isHintClosed() => !GuideCommandModule.getInstance().hasCommand();

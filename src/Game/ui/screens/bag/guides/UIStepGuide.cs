@@ -40,13 +40,18 @@ public sealed class UIStepGuide
     /// <param name="onFinish">Runs when this first playing is complete.</param>
     public void tryFirstGuide(Action? onFinish = null)
     {
-        // A guide whose screen was closed halfway is still waiting, and goes on where it was.
         if (!Config.hasGuided(m_guidekey) && !m_gameObject.Active)
             queue(onFinish);
     }
 
     /// <summary>Plays the guide, whether it was seen or not.</summary>
     public void startGuide() => queue(onFinish: null);
+
+    public void hide()
+    {
+        setCurrentGuideObject(null);
+        m_gameObject.Active = false;
+    }
 
     public void setCurrentGuideObject(Node? guideObject)
     {
