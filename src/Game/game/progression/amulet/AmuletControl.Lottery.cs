@@ -85,7 +85,7 @@ public sealed partial class AmuletControl
     {
         var worn = getChipSlotItemCount();
         return (worn + getChipBagSumCount()) is not (0 or CHIP_COUNT)
-            || (worn + getAmuletCount()) is not (0 or AMULET_COUNT)
+            || (getAmuletSlotItemCount() + getAmuletCount()) is not (0 or AMULET_COUNT)
             || worn == CHIP_COUNT;
     }
 

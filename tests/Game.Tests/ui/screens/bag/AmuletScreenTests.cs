@@ -1,8 +1,11 @@
+using System.Numerics;
 using brav.ui;
 using brav.vrk.amulet;
 using brav.vrk.amulet.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
+using game.ui.samples;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 using LocalServer.Game.Conversations;
@@ -28,11 +31,7 @@ public sealed class AmuletScreenTests : BagScreenFixture
     public void The_lesson_leads_from_the_first_draw_to_a_link()
     {
         forgetLessons(TF_OPEN_AMULET, TF_AMULET_LOTTERY, TF_EQUIP_AMULET, TF_EQUIP_CHIP, TF_FINISH_AMULET);
-        openAmulets();
-        press(TAB + "buttonGrid/lottery");
-        press(LOTTERY + "Lottery_Button");
-        claimPopup();
-        press(LOTTERY + "Close_Button");
+        drawStarterSet();
         for (var slot = 1; slot <= AmuletControl.AMULET_COUNT; slot++)
             dropFirstOn($"{TAB}bg/amulet/amuletSlot{slot}/slot");
         press(BAG + "bagBtns/chipBtn");
@@ -44,6 +43,29 @@ public sealed class AmuletScreenTests : BagScreenFixture
         Assert.True(hero.asHero().tutorialControl.hasFlag(TF_FINISH_AMULET));
         closeBag();
         Assert.Null(screen);
+    }
+
+    [Fact]
+    public void The_lesson_follows_what_is_worn_however_the_player_does_it()
+    {
+        forgetLessons(TF_OPEN_AMULET, TF_AMULET_LOTTERY, TF_EQUIP_AMULET, TF_EQUIP_CHIP, TF_FINISH_AMULET);
+        drawStarterSet();
+        dropFirstOn(TAB + "buttonGrid/infor");
+        expectFinger(TAB + "bg/amulet/amuletSlot1/slot");
+        dropFirstOn(TAB + "bg/amulet/amuletSlot2/slot");
+        Assert.False(amulets.checkFinishAmuletTutorial());
+        expectFinger(TAB + "bg/amulet/amuletSlot1/slot");
+        doubleTap(firstCell);
+        expectFinger(BAG + "bagBtns/chipBtn");
+
+        press(BAG + "bagBtns/chipBtn");
+        dropFirstOn(TAB + "bg/ability/chips/crystal1 (5)/slot");
+        expectFinger(TAB + "bg/ability/chips/crystal1 (0)/slot");
+        for (var left = AmuletControl.CHIP_COUNT - 1; left > 0; left--)
+            doubleTap(firstCell);
+        expectFinger(TAB + "TutorialGuide");
+        press(TAB + "TutorialGuide");
+        Assert.True(hero.asHero().tutorialControl.hasFlag(TF_FINISH_AMULET));
     }
 
     [Theory]
@@ -257,6 +279,22 @@ public sealed class AmuletScreenTests : BagScreenFixture
         openBag();
         step(20);
         press(WINDOW + "TabButton/TabB_Amulet");
+    }
+
+    private void drawStarterSet()
+    {
+        openAmulets();
+        press(TAB + "buttonGrid/lottery");
+        press(LOTTERY + "Lottery_Button");
+        claimPopup();
+        press(LOTTERY + "Close_Button");
+    }
+
+    private void expectFinger(string target)
+    {
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        Assert.Equal(Screen.FromWorld(node(target).Need<Widget>().WorldCenter), TutorialFinger.find()!.Value.to, (a, b) => Vector2.Distance(a, b) < 1);
     }
 
     private void dropFirstOn(string path)

@@ -14,7 +14,7 @@ public sealed class AmuletBagCell
     private readonly Node m_go;
     private readonly AmuletItemSlot m_itemSlot;
 
-    public AmuletBagCell(int index, Node go, Action<Item> onDoubleClick, Action<Item> onClickCheck)
+    public AmuletBagCell(int index, Node go, Action<Item> onDoubleClick, Action<Item> onClickCheck, Action onDragEnd)
     {
         m_go = go;
         m_itemSlot = new AmuletItemSlot(index, go)
@@ -22,6 +22,7 @@ public sealed class AmuletBagCell
             onClick = _ => withItem(handleClick),
             onDoubleClick = _ => withItem(onDoubleClick),
             onDragStart = () => withItem(handleDragStart),
+            onDragEnd = _ => onDragEnd(),
         };
         go.OnClick("checkBg", () => withItem(onClickCheck));
     }

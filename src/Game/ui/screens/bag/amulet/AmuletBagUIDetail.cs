@@ -25,6 +25,9 @@ public sealed partial class BagUIData : UIBaseData
         private readonly SteadyList<Item> m_items = new(static item => item.getUuid());
         private AmuletType m_curType;
 
+        /// <summary>What the first cell shows.</summary>
+        public Item? firstItem => m_items.places.FirstOrDefault();
+
         public AmuletBagUIDetail(BagUIData uiData)
         {
             m_uiData = uiData;
@@ -34,10 +37,10 @@ public sealed partial class BagUIData : UIBaseData
             m_slotItems =
             [
                 .. m_frame.Need("Item_Grid").Children
-                    .Select((cell, index) => new AmuletBagCell(index, cell, onDoubleClick, m_fenJieComponent.onClickCheck)),
+                    .Select((cell, index) => new AmuletBagCell(index, cell, onDoubleClick, m_fenJieComponent.onClickCheck, uiData.setTutorialDirty)),
             ];
             m_frame.OnClick("bagBtns/amuletBtn", () => changeBag(AmuletType.Amulet));
-            m_frame.OnClick("bagBtns/chipBtn", onClickChips);
+            m_frame.OnClick("bagBtns/chipBtn", () => changeBag(AmuletType.Chip));
             m_frame.OnClick("ChipUpOrder", onChipUpOrderFast);
             m_arrows = new(m_frame, "Shift/left", "Shift/right", showPage);
         }
@@ -114,12 +117,6 @@ public sealed partial class BagUIData : UIBaseData
             m_frame.Need("ChipUpOrder").Active = type == AmuletType.Chip;
             m_fenJieComponent.setAvailable(type == AmuletType.Amulet);
             reset();
-        }
-
-        private void onClickChips()
-        {
-            changeBag(AmuletType.Chip);
-            m_uiData.setTutorialDirty();
         }
 
         private void loadItems()

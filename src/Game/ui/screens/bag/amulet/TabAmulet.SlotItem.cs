@@ -138,7 +138,6 @@ public sealed partial class TabAmulet
                 return;
             }
             m_tab.setChipEffectActive(false);
-            m_tab.m_uiData.onDragChipEnd(m_index == AmuletControl.CHIP_COUNT - 1);
             wearChip(owned, chip, () => m_index);
         }
 
@@ -146,7 +145,6 @@ public sealed partial class TabAmulet
         {
             m_go.Need("hoverItem").Active = false;
             UIParticle.playParticle(m_go.Need("Particles"), UIParticle.Type.ACTIVE);
-            m_tab.m_uiData.onDragAmuletEnd(m_index == AmuletControl.AMULET_COUNT - 1);
             moveAmulet(amulet, () => m_index);
         }
     }

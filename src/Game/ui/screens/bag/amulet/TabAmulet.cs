@@ -18,7 +18,6 @@ public sealed partial class TabAmulet : UITabBase
     public Action? showLotteryPanel;
     public Action<Item?>? onClickFunction;
 
-    private readonly BagUIData m_uiData;
     private readonly SlotItem[] m_amuletSlots;
     private readonly SlotItem[] m_chipSlots;
     private readonly LinkSkillInfoPanel m_skillInfoPanel;
@@ -28,9 +27,8 @@ public sealed partial class TabAmulet : UITabBase
     private int m_linkID = NO_LINK;
     private bool m_init;
 
-    public TabAmulet(Node go, BagUIData uiData) : base(go)
+    public TabAmulet(Node go) : base(go)
     {
-        m_uiData = uiData;
         m_amuletSlots = bindSlots(go.Need("bg/amulet"), BagUIData.AmuletType.Amulet);
         m_chipSlots = bindSlots(go.Need("bg/ability/chips"), BagUIData.AmuletType.Chip);
         m_skillInfoPanel = new LinkSkillInfoPanel(go.Need("Skilllist"));

@@ -61,7 +61,7 @@ public sealed partial class BagTutorial(BagUIData window)
             UITutorial.hide();
         m_infos = null;
         m_noviceEquipInfo = null;
-        m_amuletInfos = null;
+        m_amuletInfos.Clear();
         m_currentInfo = m_defaultInfo;
         m_currIndex = NOT_RUNNING;
     }
@@ -80,7 +80,7 @@ public sealed partial class BagTutorial(BagUIData window)
         if (floor.isNoviceLevel())
             return m_infos ??= buildNoviceFloor(hero);
         if (trySetAmuletTutorial(hero))
-            return m_amuletInfos ??= initAmuletTutorial(hero);
+            return chooseAmuletStep(hero);
         if (!floor.isNormalFirstLevel())
             return m_defaultInfo;
         m_noviceEquipInfo ??= buildWearNoviceEquip(hero);

@@ -28,17 +28,6 @@ public sealed partial class BagUIData
     private Node m_amuletGuide;
     private TaskRun? m_EffectCo;
 
-    /// <param name="isFinished">The amulet was dropped on the last slot of the lesson.</param>
-    public void onDragAmuletEnd(bool isFinished) => advanceLesson(TUTORIAL_FLAG.TF_EQUIP_AMULET, isFinished);
-
-    /// <param name="isFinished">The chip was dropped on the last slot of the lesson.</param>
-    public void onDragChipEnd(bool isFinished)
-    {
-        advanceLesson(TUTORIAL_FLAG.TF_EQUIP_CHIP, isFinished);
-        if (isFinished && !LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_FINISH_AMULET))
-            m_amuletGuide.Active = true;
-    }
-
     private void initializeAmulets()
     {
         m_amuletDetail = getDetail<AmuletBagUIDetail>();
@@ -59,8 +48,8 @@ public sealed partial class BagUIData
         takeAnswer<FinishAmuletLotteryEvent>(onFinishAmuletLottery);
         takeEvent<RefreshAmuletUIEvent>(_ => onRefreshAmuletUI());
         // A swap or a change in place deletes nothing, so it raises only these.
-        registerEvent<HaveAmuletEvent>(_ => onRefreshAmuletUI());
-        registerEvent<HaveChipEvent>(_ => onRefreshAmuletUI());
+        registerEvent<HaveAmuletEvent>(_ => onAmuletsChanged());
+        registerEvent<HaveChipEvent>(_ => onAmuletsChanged());
         takeEvent<FinishAmuletFenJieEvent>(_ => onFinishAmuletFenJie());
         takeEvent<FinishAmuletUpLevelEvent>(onFinishAmuletUpLevel);
         takeEvent<FinishChipUpOrderEvent>(onFinishChipUpOrder);
@@ -77,15 +66,16 @@ public sealed partial class BagUIData
         m_tabAmulet.setColliderEnable(!hero.isInLobby());
     }
 
-    private void advanceLesson(TUTORIAL_FLAG flag, bool isFinished)
+    /// <summary>Also ends the lesson if its free draw was refused, because the panel offers no other draw until then.</summary>
+    private void onFinishLotteryEnd()
     {
-        setTutorialDirty();
-        if (isFinished && !LocalPlayer.hasFlag(flag))
-            BagTutorial.complete(flag);
+        if (!LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_AMULET_LOTTERY))
+            BagTutorial.complete(TUTORIAL_FLAG.TF_AMULET_LOTTERY);
     }
 
-    /// <summary>Also ends the lesson if its free draw was refused, because the panel offers no other draw until then.</summary>
-    private void onFinishLotteryEnd() => advanceLesson(TUTORIAL_FLAG.TF_AMULET_LOTTERY, isFinished: true);
+    /// <summary>Shows the note that ends the lesson, if that is due.</summary>
+    private void showAmuletGuide() => m_amuletGuide.Active =
+        LocalPlayer.isInLobby && LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_EQUIP_CHIP) && !LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_FINISH_AMULET);
 
     private void onClickAmuletGuide()
     {
@@ -120,6 +110,14 @@ public sealed partial class BagUIData
         m_reSlotPanel.hide();
         m_upLevelPanel.hide();
         m_chipUpOrderPanel.hide();
+    }
+
+    private void onAmuletsChanged()
+    {
+        onRefreshAmuletUI();
+        // Before that, the draw's amulets are still arriving.
+        if (m_hero is { } hero && hero.hasFlag(TUTORIAL_FLAG.TF_AMULET_LOTTERY))
+            BagTutorial.checkWornAmulets(hero);
     }
 
     private void onRefreshAmuletUI()

@@ -18,7 +18,7 @@ public sealed partial class BagUIData
     private void registerEvents()
     {
         takeEvent<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
-        takeEvent<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
+        takeEvent<TutorialChangeEvent>(onTutorialChange);
         takeEvent<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay(UIPaths.SWAP_NAME));
         takeEvent<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
         takeEvent<LockEquipEvent>(onLockEquip);
@@ -45,6 +45,12 @@ public sealed partial class BagUIData
         setLock(false);
         handle(e);
     });
+
+    private void onTutorialChange(TutorialChangeEvent e)
+    {
+        m_tutorial.setTutorialDirty(e.flag);
+        showAmuletGuide();
+    }
 
     private void onLockEquip(LockEquipEvent e)
     {

@@ -95,7 +95,7 @@ public sealed partial class BagUIData
         m_tabSkill = new TabSkill(Node.Need(TABS + "Skill"));
         m_tabTaoism = new TabTaoism(Node.Need(TABS + "TaoismCompass"));
         m_tabEquip = new TabEquip(Node.Need(TABS + "Equip"));
-        m_tabAmulet = new TabAmulet(Node.Need(TABS + "Amulet"), this);
+        m_tabAmulet = new TabAmulet(Node.Need(TABS + "Amulet"));
         m_tabs = [tabAttr, m_tabSkill, m_tabTaoism, m_tabEquip, m_tabAmulet];
         m_tabWeapon = new TabWeapon(Node.Need(TABS + "WeaponWeakGuide"));
 
@@ -133,8 +133,7 @@ public sealed partial class BagUIData
         if (m_hero is not { } hero || !hero.isInLobby())
             return;
         changeDetailType(tab == Tab.Amulet ? DetailType.Amulet : DetailType.Normal, (byte)m_currTab);
-        if (tab == Tab.Amulet && hero.hasFlag(TUTORIAL_FLAG.TF_EQUIP_CHIP) && !hero.hasFlag(TUTORIAL_FLAG.TF_FINISH_AMULET))
-            m_amuletGuide.Active = true;
+        showAmuletGuide();
     }
 
     private void onClickEquipTab(DetailType detail)
