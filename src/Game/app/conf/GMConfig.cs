@@ -111,7 +111,7 @@ public sealed class GMConfig
     /// <param name="secondsAtMost">0 for no limit.</param>
     public static WebRequest request(double secondsAtMost = 0)
     {
-        var address = baseAddress ?? FileHelper.readFile2Text($"{Folders.Packaged}/{BASE_ADDRESS_FILE}").Trim();
+        var address = baseAddress ?? FileText.Decode(SettingsFile.Read($"{Folders.Packaged}/{BASE_ADDRESS_FILE}") ?? []).Trim();
         return WebRequest.Get(address + CONFIG_PATH, secondsAtMost, AsyncWebDataRequest.MAX_TEXT_BYTES);
     }
 

@@ -29,7 +29,7 @@ public static class ServiceSettings
             var settings = JsonText.parse(SafeFile.ReadText(Path.Combine(Folders.Packaged, FILE)))!.AsObject();
             return settings.ToDictionary(setting => setting.Key, setting => setting.Value?.ToString() ?? "");
         }
-        catch (Exception error) when (error is IOException or JsonException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Warning($"Without {FILE} no service around the game can be used: {error.Message}");
             return [];

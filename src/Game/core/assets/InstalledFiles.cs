@@ -9,9 +9,28 @@ public static class InstalledFiles
     /// <summary>The name of the file that holds their version.</summary>
     public const string RESOURCE_VERSION = "version";
 
-    /// <summary>The version of the resources in use: if none could be installed, the game runs on those that came with the program.</summary>
-    public static int version => Math.Max(
-        read(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION), read($"{Folders.Packaged}/{RESOURCE_VERSION}"));
+    private static int s_version;
+
+    /// <summary>
+    /// The version of the resources in use: if none could be installed, the game runs on those that came with the program. While
+    /// another program holds the file, the last answer counts.
+    /// </summary>
+    public static int version
+    {
+        get
+        {
+            try
+            {
+                s_version = Math.Max(
+                    read(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION), read($"{Folders.Packaged}/{RESOURCE_VERSION}"));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The resources' version can't be read: {error.Message}");
+            }
+            return s_version;
+        }
+    }
 
     /// <summary>Forgets the installed version, so that the next start installs everything again.</summary>
     public static void reportDamaged(string path)

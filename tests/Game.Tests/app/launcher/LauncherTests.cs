@@ -241,6 +241,26 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Fact]
+    public void A_version_that_another_program_holds_stops_nobody()
+    {
+        startAndWait();
+        install("version", "3");
+        Assert.Equal(3, InstalledFiles.version);
+        using (new FileStream(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "version", FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Equal(3, InstalledFiles.version); // No running game takes itself for an old one.
+            startAndWait();
+        }
+        if (!hasArrived) // Only Windows can't replace the file meanwhile.
+        {
+            pressButton();
+            wait();
+        }
+        Assert.True(hasArrived);
+        errors.Clear();
+    }
+
+    [Fact]
     public void A_start_recovers_from_an_interrupted_installation()
     {
         install("data/config/units.assetbundle", "wo"); // The version is written last.

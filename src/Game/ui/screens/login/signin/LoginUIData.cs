@@ -58,7 +58,7 @@ public sealed partial class LoginUIData : UIBaseData
         worlds = new WorldChoice(Node, selectWorld);
         m_licence = new UserLicenceComponent(Node.Need("UserXieyi"));
         m_accountPanel = new AccountPanel(Node.Need("OriginLogin"), loginByName, register);
-        Node.Need<Label>("version").Text = getVersionDescription();
+        Node.Need<Label>("version").Text = $"{InstalledFiles.version}  {Config.APP_VERSION}";
 
         Node.OnClick("StartLogin", startLogin);
         Node.OnClick("AnnouButton", () => Run(announcements.fetchAnnoucement(manualOpen: true)));
@@ -90,12 +90,6 @@ public sealed partial class LoginUIData : UIBaseData
     }
 
     protected override void HideImp() => SarvidoSdk.Instance.LoginEvent = null;
-
-    private static string getVersionDescription()
-    {
-        var patch = FileHelper.readFile2Text(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "version");
-        return $"{patch.Trim()}  {Config.APP_VERSION}";
-    }
 
     private static void openReplayScene() => Requests.send(new AsyncLoadSceneCommand(REPLAY_SCENE));
 
