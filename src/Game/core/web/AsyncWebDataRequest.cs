@@ -20,8 +20,9 @@ public class AsyncWebDataRequest : IPending
     bool IPending.IsDone => isCompleted;
 
     /// <param name="bytesAtMost">A longer body is an error.</param>
-    public void request(string address, long bytesAtMost = MAX_TEXT_BYTES) =>
-        m_wc = Engine.WebRequest.Get(address, bytesAtMost: (int)Math.Min(bytesAtMost, int.MaxValue));
+    /// <param name="secondsAtMost">0 for no limit.</param>
+    public void request(string address, long bytesAtMost = MAX_TEXT_BYTES, double secondsAtMost = 0) =>
+        m_wc = Engine.WebRequest.Get(address, secondsAtMost, (int)Math.Min(bytesAtMost, int.MaxValue));
 
     /// <summary>The body, once completed without an error.</summary>
     public byte[] getRawData() => m_wc?.Bytes ?? [];

@@ -33,12 +33,6 @@ public sealed class UpdateFWordCommand : Command
             finish(true);
     }
 
-    public override bool handleTimeout()
-    {
-        finish(true);
-        return true;
-    }
-
     public override void onFinish()
     {
         var words = string.Concat(m_wordLists.Select(decipher).Where(list => list != "").Select(list => list + "\n"));
@@ -68,7 +62,7 @@ public sealed class UpdateFWordCommand : Command
         if (string.IsNullOrEmpty(address))
             return null;
         var request = new AsyncWebRequest();
-        request.request(address);
+        request.request(address, secondsAtMost: GMConfig.PATIENCE_SECONDS);
         return request;
     }
 
