@@ -25,7 +25,6 @@ public sealed class NetworkTipTests : ScreenTest
     public void A_lost_connection_blocks_the_screen_until_the_next_sign_in()
     {
         raise(new LoginCompleteEvent());
-        raise(new ConnectFailedEvent());
         Assert.Null(shown());
 
         GameDataCenter.getInstance().isDisconnectQuiet = true;
@@ -36,8 +35,10 @@ public sealed class NetworkTipTests : ScreenTest
         Assert.Equal("网络已经断开", shown());
         touch(new(-900, 500));
         Assert.Same(tip.Find("collider"), Touches.LastClicked);
-        raise(new ConnectFailedEvent());
-        Assert.Equal("网络已经断开 [确定]", shown());
+        step(450);
+        raise(new DisConnectEvent()); // Something else has accepted the new connection.
+        step(55);
+        Assert.Equal("网络已经断开 [返回登录]", shown());
 
         raise(new LoginCompleteEvent());
         Assert.Equal("连接成功", shown());

@@ -11,4 +11,5 @@ public static class NetworkStringTable
     public static readonly LangText RepeatLogin = StringTable.getText("重复登陆");
     public static readonly LangText Connected = StringTable.getText("连接成功");
     public static readonly LangText Disconnected = StringTable.getText("网络已经断开");
+    public static readonly LangText ReturnToSignIn = StringTable.getText("返回登录");
 }

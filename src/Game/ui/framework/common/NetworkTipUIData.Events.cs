@@ -18,9 +18,6 @@ public sealed partial class NetworkTipUIData
     public sealed class onCheckVersionErrorEvent()
         : Handler<CheckVersionErrorEvent>(static (tip, _) => tip.showLoginCheckVersionError());
 
-    [RegisterEvent(typeof(ConnectFailedEvent))]
-    public sealed class onConnectFailedEvent() : Handler<ConnectFailedEvent>(static (tip, _) => tip.offerSignIn());
-
     [RegisterEvent(typeof(DisConnectEvent))]
     public sealed class onDisConnectEvent() : Handler<DisConnectEvent>(static (tip, _) =>
     {

@@ -12,13 +12,18 @@ public sealed partial class NetworkTipUIData : UIBaseData
 {
     private const double VANISH_TIME = 1;
 
+    /// <summary>From far away, signing in again takes some seconds too.</summary>
+    private const double PATIENCE = 10;
+
     private readonly Queue<BroadCastRequest> m_broadCastRequests = new();
     private Node m_info;
     private Node m_collider;
     private Label m_text;
     private Node m_button;
     private Label m_buttonText;
-    private TaskRun? m_vanishCo;
+
+    /// <summary>Changes what is shown after a while.</summary>
+    private TaskRun? m_nextState;
 
     /// <summary>Only restarting the program helps.</summary>
     private bool m_checkVersionError;
@@ -37,15 +42,11 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>There is nothing to press at first: the session connects again by itself.</summary>
     public void showDisconnect()
     {
+        if (m_info.Active && m_text.Text == disconnectText)
+            return; // Something has accepted the new connection, but it wasn't the game server.
         showInfo(disconnectText);
         m_button.Active = false;
-    }
-
-    /// <summary>The server may have moved, and only the sign-in asks where it is.</summary>
-    public void offerSignIn()
-    {
-        if (m_info.Active)
-            showButton();
+        m_nextState = Run(offerSignIn());
     }
 
     /// <summary>
@@ -62,16 +63,12 @@ public sealed partial class NetworkTipUIData : UIBaseData
 
     public void hideDisconnect()
     {
-        m_vanishCo?.Stop();
+        m_nextState?.Stop();
         m_button.Active = false;
-        m_vanishCo = Run(vanishText(NetworkStringTable.Connected));
+        m_nextState = Run(vanishText(NetworkStringTable.Connected));
     }
 
-    public void showRepeatLogin()
-    {
-        showInfo(NetworkStringTable.RepeatLogin);
-        m_button.Active = true;
-    }
+    public void showRepeatLogin() => showQuestion(NetworkStringTable.RepeatLogin);
 
     public void showVersionCheckError()
     {
@@ -96,7 +93,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
 
     public void hideInfo()
     {
-        m_vanishCo?.Stop();
+        m_nextState?.Stop();
         m_info.Active = false;
         m_collider.Active = false;
         m_button.Active = false;
@@ -135,7 +132,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
 
     private void showInfo(string? text)
     {
-        m_vanishCo?.Stop();
+        m_nextState?.Stop();
         m_text.Text = text;
         m_info.Active = true;
         m_collider.Active = true;
@@ -144,13 +141,20 @@ public sealed partial class NetworkTipUIData : UIBaseData
     private void showQuestion(string? text)
     {
         showInfo(text);
-        showButton();
+        showButton(NetworkStringTable.Commit);
     }
 
-    private void showButton()
+    private void showButton(string? text)
     {
-        m_buttonText.Text = NetworkStringTable.Commit;
+        m_buttonText.Text = text;
         m_button.Active = true;
+    }
+
+    /// <summary>The server may have moved, and only the sign-in asks where it is.</summary>
+    private IEnumerator<Wait> offerSignIn()
+    {
+        yield return Wait.Seconds(PATIENCE);
+        showButton(NetworkStringTable.ReturnToSignIn);
     }
 
     private IEnumerator<Wait> vanishText(string? text)

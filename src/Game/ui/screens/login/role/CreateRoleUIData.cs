@@ -44,7 +44,6 @@ public sealed class CreateRoleUIData : UIBaseData
         m_creating = new RequestLock(isHeld => enableButtons(!isHeld));
         Node.OnClick("create/button", onClickCreate);
         Node.OnClick("close", closeSelf);
-        registerEvent<ConnectSuccessEvent>(_ => EventModule.raise<LoginCompleteEvent>());
         registerEvent<TokenLoginCommand.FinishEvent>(_ => closeIfCreated());
     }
 

@@ -30,15 +30,19 @@ public sealed class SelectRoleUIData : UIBaseData
         m_enterGame = Node.OnClick("anchor/button/startgame", onClickEnterGame).Need<Button>();
         m_unlocking = new RequestLock(Node.Need("cover"));
         registerEvent<UnlockCharacterCommand.FinishEvent>(_ => resetCharacterInfo());
-        registerEvent<TokenLoginCommand.FinishEvent>(_ => resetCharacterInfo());
-
-        // No character is loaded after a reconnect here, so nothing else would hide the disconnect message.
-        registerEvent<ConnectSuccessEvent>(_ => EventModule.raise<LoginCompleteEvent>());
+        registerEvent<TokenLoginCommand.FinishEvent>(_ => onSignedInAgain());
     }
 
     protected override void ShowImp() => resetCharacterInfo();
 
     protected override void HideImp() => m_stage.show(null);
+
+    /// <summary>No character is loaded after a reconnect here, so nothing else would hide the disconnect message.</summary>
+    private void onSignedInAgain()
+    {
+        resetCharacterInfo();
+        EventModule.raise<LoginCompleteEvent>();
+    }
 
     private static int getUnlockPrice(int slot) =>
         GlobalConfigReader.getInstance().create_character_cost_list.ElementAtOrDefault(slot);
