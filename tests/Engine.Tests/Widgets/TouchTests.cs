@@ -96,7 +96,6 @@ public class TouchTests : WidgetTest
 
     [Theory]
     [InlineData(HandOverAs.Click, "b up, b click")]
-    [InlineData(HandOverAs.Press, "a up, b down, b start, b drag 20,0, b end, b up")]
     [InlineData(HandOverAs.Held, "a up, b down, b start, b drag 10,0, b drag 20,0, b end, b up")]
     public void A_touch_can_be_handed_over(HandOverAs how, string expected)
     {

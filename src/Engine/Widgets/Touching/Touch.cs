@@ -5,8 +5,6 @@ namespace Engine.Widgets;
 /// <summary>How another node takes over a running touch.</summary>
 public enum HandOverAs
 {
-    /// <summary>As if the finger had just come down on it; a drag begins when it moves on.</summary>
-    Press,
     /// <summary>As if it had been pressed all along: it gets the press, and the drag goes on at once.</summary>
     Held,
     /// <summary>As if the finger had been lifted from it: it gets the release and the click.</summary>

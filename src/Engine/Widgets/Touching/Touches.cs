@@ -170,7 +170,7 @@ public static class Touches
         }
         touch.IsDown = true;
         TellPress(touch);
-        if (how == HandOverAs.Held && touch.IsDown)
+        if (touch.IsDown)
             StartDrag(touch);
     }
 
