@@ -30,6 +30,8 @@ internal static class RowRules
             throw new TableException(line, "the fashion is sold without a price");
         if (record is ActivityInfo { body.letou: { } board } && board.lineRewards.Exists(reward => reward.lineCells.Exists(cell => cell >= board.cells.Count)))
             throw new TableException(line, "a line has a cell that isn't on the board, so it can't be completed");
+        if (record is SeasonLevelInfo season && season.level != season.id)
+            throw new TableException(line, "the row's number has to be its level");
         if (record is GoodsInfo { conditions: { } conditions } && conditions.Exists(CrossesMidnight))
             throw new TableException(line, "the goods are never on sale: offer them twice, from 0 and until 24, if the hours cross midnight");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)
