@@ -70,7 +70,7 @@ public static partial class ProtoC
     public partial class EquipExchangeInfo
     {
         public uint id; // level of the generate rule
-        public List<int> gcashList; // by quality, from quality 0 on
+        [Within((int)ITEM_QUALITY_TYPE.EQT_COUNT)] public List<int> gcashList; // by quality, from quality 0 on
     }
 
     [Record]

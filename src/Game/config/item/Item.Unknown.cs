@@ -42,8 +42,10 @@ public static partial class ProtoC
 
         private ItemInfo createErrorInfo()
         {
-            Log.WarningOnce($"There is no item {id}.");
+            Log.WarningOnce($"There is no item {id} of type {(ITEM_TYPE)type}.");
             ItemInfo info = getErrorItemInfo();
+            if (ItemReader.getInstance().getItem(id) is { } changed)
+                (info.name, info.icon, info.atlasType) = (changed.name, changed.icon, changed.atlasType);
             info.id = id;
             info.pileCount = count; // full, so that no stack grows beyond its true limit
             info.isPile = (byte)(count > 1 ? 1 : 0);

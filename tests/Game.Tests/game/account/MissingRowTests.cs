@@ -89,6 +89,14 @@ public sealed class MissingRowTests : ClientFixture
     }
 
     [Fact]
+    public void Stacks_can_be_used_as_what_they_have_become()
+    {
+        changeRows("only materials");
+        reenterCamp();
+        Assert.True(hero.asHero().bag.findFirstItemByID(Potion) is { type: (byte)ITEM_TYPE.IT_MATERIAL, count: 20 } potions && potions.isKnown());
+    }
+
+    [Fact]
     public void A_hero_whose_floor_has_been_removed_comes_home()
     {
         goToFloor(5);

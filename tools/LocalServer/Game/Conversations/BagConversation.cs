@@ -9,6 +9,18 @@ public static class BagConversation
     private const int EveryBag = -1;
     private const int SkillBarSize = 5;
 
+    /// <summary>Makes a stack anew if an update has given its kind another type, so that it can be used as what it is now.</summary>
+    public static void RenewStacks(CharacterSelected selected)
+    {
+        var inventory = selected.Player.Inventory;
+        foreach (var type in (BAG_TYPE[])[BT_BAG, BT_WAREHOUSE])
+            foreach (var old in inventory.In(type))
+                if (ItemReader.getInstance().getItem(old.id) is { isPile: not 0 } kind && kind.type != old.type)
+                    inventory.Store(
+                        new Slot(type, old.bagIndex, old.pos),
+                        new Item(kind, generaterID: 0) { uuid = old.uuid, count = old.count, isBind = old.isBind, isLock = old.isLock });
+    }
+
     public static void GetBagData(Player player, P_CS_GetBagData_Req _)
     {
         var items = player.Inventory.In(BT_BAG);
