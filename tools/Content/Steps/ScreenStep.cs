@@ -11,9 +11,9 @@ namespace Content.Steps;
 /// </summary>
 internal sealed class ScreenStep : IContentStep
 {
-    private const string Folder = Layout.Resources + "UI/";
+    private const string Folder = "UI/";
 
-    /// <summary>Remembers the templates with which all screens could last be made.</summary>
+    /// <summary>Remembers the resources with which all screens could last be made. Many screens read tables when they are made.</summary>
     private const string State = "screens.state";
 
     public string Name => "Screens";
@@ -22,29 +22,29 @@ internal sealed class ScreenStep : IContentStep
     {
         if (build.Problems.Count > 0)
             return;
-        var templates = build.OutputsBelow(Folder);
-        var stamp = ContentBuild.StampOf(templates.Select(path => path + build.StampOfOutput(Folder + path)));
+        var resources = build.OutputsBelow(Layout.Resources);
+        var stamp = ContentBuild.StampOf(resources.Select(path => path + build.StampOfOutput(Layout.Resources + path)));
         if (!build.IsCurrent(State, stamp))
         {
-            foreach (var path in templates.Where(path => path.EndsWith(".tree")))
+            foreach (var path in resources.Where(path => path.StartsWith(Folder) && path.EndsWith(".tree")))
                 Check(build, path[..^".tree".Length]);
             ScreenSample.beginAnew();
         }
         build.Make(State, build.Problems.Count == 0 ? stamp : "", () => []);
     }
 
-    private static void Check(ContentBuild build, string screen)
+    private static void Check(ContentBuild build, string path)
     {
-        if (AssetStore.Load<Node>($"UI/{screen}")?.Get<UIDataLoader>() == null)
+        if (AssetStore.Load<Node>(path)?.Get<UIDataLoader>() == null)
             return;
         try
         {
-            foreach (var part in MissingParts.During(() => UIModule.getInstance().preload(screen)))
+            foreach (var part in MissingParts.During(() => UIModule.getInstance().preload(path[Folder.Length..])))
                 build.Report(part.ToString());
         }
         catch (Exception error)
         {
-            build.Report($"UI/{screen}: {error.Message}{error.StackTrace}");
+            build.Report($"{path}: {error.Message}{error.StackTrace}");
         }
     }
 }
