@@ -8,7 +8,7 @@ namespace Content.Tables;
 internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = null)
 {
     private readonly TextBook _texts = new();
-    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule(), new EquipmentRule(), new MonsterRule(), new GoodsRule(), new HomeRule(), new HuntRule(), new DrawRule()];
+    private readonly RelationRules _relations = new();
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 
@@ -40,7 +40,7 @@ internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = 
     {
         foreach (var table in Tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
             yield return (table.Name, WriteRows(table));
-        foreach (var (row, error) in _rules.SelectMany(rule => rule.FindErrors()))
+        foreach (var (row, error) in _relations.FindErrors())
             Report(row.Path, string.Join(' ', row.Head), new TableException(row.Line, error));
         yield return (nameof(ProtoC.LangInfo), WriteTexts());
     }
@@ -57,12 +57,11 @@ internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = 
                 var record = maker.Make(row, columns, defaults);
                 RowRules.Check(record, row.Line);
                 Tables.Descriptions.Complete(record);
-                foreach (var rule in _rules)
-                    rule.Add(row, record);
                 _row.pack(record);
                 var content = _row.getCacheData(out _).AsSpan(0, _row.getSize());
                 if (!taken.Add(table.KeyOf(content)))
                     throw new TableException(row.Line, "an earlier row has the same key");
+                _relations.Add(row, record);
                 _rows.writeData(content);
             });
         if (!HasErrors && !table.Rows().Any())

@@ -1,0 +1,115 @@
+using game.ui.uidata.fashion;
+using static ProtoC;
+
+namespace Content.Tables;
+
+using Errors = IEnumerable<(SourceRow Row, string Error)>;
+
+/// <summary>Refuses rows that are well formed, but that the game can't work with because of the rows of other tables, or for want of them.</summary>
+internal sealed class RelationRules
+{
+    private readonly List<(SourceRow Row, object Record)> _rows = [];
+
+    public void Add(SourceRow row, object record) => _rows.Add((row, record));
+
+    /// <summary>Call it after the last row.</summary>
+    public Errors FindErrors() =>
+    [
+        .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckMonsters(),
+        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckDraws(),
+    ];
+
+    private IEnumerable<(SourceRow Row, T Record)> Rows<T>() => _rows.Where(each => each.Record is T).Select(each => (each.Row, (T)each.Record));
+
+    private IEnumerable<T> Records<T>() => _rows.Select(each => each.Record).OfType<T>();
+
+    /// <summary>A hero must be able to carry what a reward gives.</summary>
+    private Errors CheckCarrying()
+    {
+        var limits = Records<ItemInfo>().Where(item => item.carryCount > 0).ToDictionary(item => (int)item.id, item => item.carryCount);
+        return from bag in Rows<RewardBagInfo>()
+               from reward in bag.Record.items
+               where reward.body.item != null
+               let limit = limits.GetValueOrDefault(reward.body.item.itemID, int.MaxValue)
+               where reward.count.max > limit
+               select (bag.Row, $"a hero can't carry {reward.count.max} of item {reward.body.item.itemID}, only {limit}");
+    }
+
+    private Errors CheckHandbook()
+    {
+        var experience = Records<HandBookInfo>().Sum(entry => (long)entry.exp);
+        return from level in Rows<HandBookLevelInfo>()
+               where level.Record.needExp > experience
+               select (level.Row, $"all entries of the handbook give only {experience}");
+    }
+
+    private Errors CheckFashions()
+    {
+        var rewards = Records<RewardBagInfo>().SelectMany(bag => bag.items).Select(reward => reward.body.item?.itemID ?? 0).ToHashSet();
+        var given = Records<ItemInfo>().Where(box => box.body.fashion != null && rewards.Contains((int)box.id))
+            .Select(box => (uint)box.body.fashion.fashionID).ToHashSet();
+        return from fashion in Rows<FashionInfo>()
+               where fashion.Record.show && fashion.Record.fashionWays?.Contains((byte)GetFashionWay.Cash) != true && !given.Contains(fashion.Record.id)
+               select (fashion.Row, "the fashion is listed, but neither sold nor part of a reward");
+    }
+
+    private Errors CheckEquipment()
+    {
+        var made = Records<EquipGenerateRuleInfo>().Select(rule => rule.itemID).ToHashSet();
+        return from item in Rows<ItemInfo>()
+               where item.Record.body.equip != null && !made.Contains(item.Record.id)
+               select (item.Row, "equipment also needs a row in EquipGenerateRuleInfo.txt, below the defaults of its kind");
+    }
+
+    /// <summary>A hero's automatic aim looks up there whom to prefer.</summary>
+    private Errors CheckMonsters()
+    {
+        var monsters = Records<MonsterInfo>().Select(monster => monster.id).ToHashSet();
+        return from unit in Rows<UnitInfo>()
+               where (UNIT_TYPE)unit.Record.heroType == UNIT_TYPE.HT_WILDLING && !monsters.Contains(unit.Record.id)
+               select (unit.Row, "a monster also needs a row in MonsterInfo.txt");
+    }
+
+    /// <summary>Shops show what the first reward gives in the camp.</summary>
+    private Errors CheckGoods()
+    {
+        var shown = Records<RewardGroupInfo>()
+            .Where(group => group.difficultyList.Exists(entry => (DIFFICULTY_TYPE)entry.difficulty == DIFFICULTY_TYPE.DT_LOBBY))
+            .Select(group => group.id).ToHashSet();
+        return from goods in Rows<GoodsInfo>()
+               where !shown.Contains(goods.Record.rewards[0])
+               select (goods.Row, $"reward {goods.Record.rewards[0]} has no entry for {DIFFICULTY_TYPE.DT_LOBBY}, the camp");
+    }
+
+    /// <summary>A hero leaves a floor for its home.</summary>
+    private Errors CheckFloors()
+    {
+        var floors = Rows<FloorInfo>().SelectMany(difficulty => difficulty.Record.details ?? [], static (difficulty, floor) =>
+            (difficulty.Row, Difficulty: difficulty.Record.id, Floor: floor)).ToList();
+        var known = floors.Select(each => (each.Difficulty, each.Floor.level)).ToHashSet();
+        return from home in floors.Select(each => (each.Row, Difficulty: (uint)each.Floor.homeInfo.type, Level: each.Floor.homeInfo.floor)).Distinct()
+               where !known.Contains((home.Difficulty, home.Level))
+               select (home.Row, $"the home {(DIFFICULTY_TYPE)home.Difficulty} {home.Level} is not a floor");
+    }
+
+    /// <summary>Each day needs a floor for each hunt.</summary>
+    private Errors CheckHunts()
+    {
+        var needed = Records<HuntingInfo>().Select(hunt => hunt.randomConfigIndex + 1).DefaultIfEmpty().Max();
+        var floors = Records<FloorInfo>().Where(difficulty => difficulty.id == (uint)DIFFICULTY_TYPE.DT_HUNT)
+            .SelectMany(difficulty => difficulty.details ?? []).Select(floor => floor.level).ToHashSet();
+        return from day in Rows<HuntingRandomInfo>().DistinctBy(day => (day.Row.Path, day.Row.Line))
+               where day.Record.floorConfigList.Count < needed || !floors.IsSupersetOf(day.Record.floorConfigList)
+               select (day.Row, "a hunt has no floor on this day");
+    }
+
+    /// <summary>A draw gives nothing if no bag among its own has a weight.</summary>
+    private Errors CheckDraws()
+    {
+        var weightless = Records<RewardBagInfo>().Where(bag => bag.items.TrueForAll(item => item.weight == 0)).Select(bag => bag.id).ToHashSet();
+        return from pool in Rows<RewardGroupInfo>()
+               from draw in pool.Record.difficultyList.SelectMany(entry => entry.levels).SelectMany(band => band.rewards)
+               where draw.rate > 0 && draw.items.TrueForAll(weightless.Contains)
+               select (pool.Row, $"bag {draw.items[0]} has no weight, so its draw gives nothing: set the rate to 0");
+    }
+}
