@@ -67,6 +67,19 @@ public class RewardTests : PartyFixture
     }
 
     [Theory]
+    [InlineData(REWARD_TYPE.RT_AMULET_CREATE)]
+    [InlineData(REWARD_TYPE.RT_MCASH)]
+    public void What_a_floor_cannot_hold_is_neither_dropped_nor_sold(REWARD_TYPE type)
+    {
+        putReward(new RewardBagItem { weight = 1, type = (int)type, count = new(), body = { amuletCreate = new(), mcash = new() } });
+
+        Assert.True(RewardVel.doReward(1, level: 0, hero, monster));
+
+        Assert.Empty(drops);
+        Assert.Null(RewardVel.pickRewardItem(1, battle));
+    }
+
+    [Theory]
     [InlineData(0, 3000)]
     [InlineData(50, 4500)]
     public void Luck_raises_the_rates(int lucky, int expected)

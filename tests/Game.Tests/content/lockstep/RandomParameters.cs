@@ -1,14 +1,12 @@
 using System.Collections;
 using System.Reflection;
 using brav.resource;
-using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.templates;
 using brav.vrk.battle.perform.skill.templates;
 using Content.Skills;
 using lumo.math;
 using lumo.pyxo;
-using static ProtoC;
 
 /// <summary>
 /// Fills the parameters of a definition's templates: mostly with what the content build lets through and an author would
@@ -34,17 +32,8 @@ public sealed class RandomParameters(Random random, string[] scripts)
     {
         do
             fillOnce(record, end);
-        while (ParameterRules.FindError(record) != null || (record is RewardLogic drop && givesAmulets(drop.rewardTable)));
+        while (ParameterRules.FindError(record) != null);
     }
-
-    /// <summary>Whether a reward group can draw an amulet or a chip, which can't be dropped. Our content only grants them at once.</summary>
-    private static bool givesAmulets(uint rewardTable) =>
-        (from difficulty in RewardGroupReader.getInstance().getItem(rewardTable)?.difficultyList ?? []
-         from level in difficulty.levels
-         from draw in level.rewards
-         from bag in draw.items
-         from item in RewardBagReader.getInstance().getItem(bag)?.items ?? []
-         select (REWARD_TYPE)item.type).Any(static type => type is REWARD_TYPE.RT_AMULET_CREATE or REWARD_TYPE.RT_CHIP_CREATE);
 
     private void fillOnce(object record, Type? end)
     {

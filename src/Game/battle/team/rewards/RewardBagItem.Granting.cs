@@ -14,11 +14,10 @@ public static partial class ProtoC
         /// <summary>Drops the entry at a dead unit, or grants it at once if it is experience or magic gas.</summary>
         public void doReward(BattleUnit unit, BattleUnit deadUnit, VInt3 offSet)
         {
-            debuger.assert(kind is not (RT_AMULET_CREATE or RT_CHIP_CREATE), "amulets and chips can't be dropped");
             VInt3 center = deadUnit.location.position + offSet;
             if (kind is RT_EXP or RT_MAGICGAS)
                 grantToTeam(unit);
-            else if (createItem(unit.getBattle()) is not { } item)
+            else if (doReward(unit.getBattle()) is not { } item)
                 return;
             else if (kind == RT_EQUIP_CREATE)
                 ItemDrop.dropEquipment(unit, deadUnit, item, center);
@@ -26,12 +25,8 @@ public static partial class ProtoC
                 ItemDrop.dropItem(unit, item, center, deadUnit);
         }
 
-        /// <summary>Makes the item of an item or equipment entry.</summary>
-        public Item? doReward(Battle battle)
-        {
-            debuger.assert(kind is RT_ITEM or RT_EQUIP_CREATE, $"a reward of type {kind} is not an item");
-            return createItem(battle);
-        }
+        /// <summary>Makes the item of an item or equipment entry. Amulets and chips can't be dropped or sold on a floor.</summary>
+        public Item? doReward(Battle battle) => kind is RT_ITEM or RT_EQUIP_CREATE ? createItem(battle) : null;
 
         /// <summary>Grants the entry without dropping it, and describes what was granted in <paramref name="rewardItem"/>.</summary>
         /// <returns>False if the entry has granted nothing.</returns>

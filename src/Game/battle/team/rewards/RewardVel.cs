@@ -55,12 +55,11 @@ public static class RewardVel
         ItemDrop.dropEquipment(unit, deadUnit, item, deadUnit.location.position);
     }
 
-    /// <summary>Makes one item of a reward group without dropping it.</summary>
+    /// <summary>Makes one item of a reward group without dropping it. Returns null if no item comes up.</summary>
     public static Item? pickRewardItem(uint rewardID, Battle battle)
     {
         List<RewardBagItem>? drawn = getRewardBagRateItemList(rewardID, battle, battle.floor.difficulty, battle.floor.currentFloor);
-        debuger.assert(drawn is { Count: > 0 }, $"reward {rewardID} gave nothing");
-        return drawn[0].doReward(battle);
+        return drawn is [var entry, ..] ? entry.doReward(battle) : null;
     }
 
     /// <summary>Rolls a reward group for a unit.</summary>
