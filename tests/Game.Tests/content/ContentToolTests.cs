@@ -149,12 +149,13 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("GlobalConfigInfo", "7: pick_range x2", "7: the game can't read pick_range, nor any setting after it")]
     [InlineData("GlobalConfigInfo", "7: amulet_orderup_levels 0", "7: amulet_orderup_levels is 0 instead of at least 1")]
     [InlineData("ItemInfo", "7: pileCount=0", "7, pileCount: 0 instead of at least 1")]
+    [InlineData("ItemInfo", "7: isPile=1", "7: pileCount is missing")]
     [InlineData("GoodsInfo", "columns: discount", "the game can't read a table without rows")]
     [InlineData("GoodsInfo", "7: discount=10", "7, rewards: the list has 0 instead of at least 1 entries")]
     [InlineData("GoodsInfo", "7: rewards=1", "7: reward 1 has no entry for DT_LOBBY")]
     [InlineData("GoodsInfo", "7: rewards=1 costs={GCASH coin 5}", "7, costs.costItem: \"coin\" is a name, but costItemType is not DFCT_ITEM or DFCT_RECHARGE")]
     [InlineData("ActivityInfo", "7: duration=1 childs=7", "7, childs: the row refers to itself")]
-    [InlineData("ActivityInfo", "7: duration=1 letou={oneCosts={GCASH 0 1} lineRewards={lineCells=[0 1]} cells={number=1}}", "7: a line has a cell that isn't on the board")]
+    [InlineData("ActivityInfo", "7: duration=1 letou={oneCosts={GCASH 0 1} tenRewardUI=1 lineRewards={lineCells=[0 1]} cells={number=1}}", "7: a line has a cell that isn't on the board")]
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={weight=1 count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
@@ -169,6 +170,16 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
+    [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=1 damageList=5", "7: damageList needs two numbers")]
+    [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=1 curseAttrMinCount=1 curseAttrMaxCount=1", "7: curseAttrMinCount and curseAttrMaxCount aren't")]
+    [InlineData("AffixLevelUpInfo", "7: costs=[{ITEM 1 5} {ITEM 1 6}]", "7: the smith can only ask for gold and one material")]
+    [InlineData("CurseAltarOptionInfo", "7: costItem={GCASH 0 5}", "7: the altar can only ask for items")]
+    [InlineData("UnlockMopanInfo", "7:", "7, costs: the list has 0 instead of at least 1 entries")]
+    [InlineData("MagicBottleInfo", "1..2:", "1: costs is missing: the price of the next level")]
+    [InlineData("MonthCardInfo", "7: conditionCardLevel=2", "7: a row for conditionCardLevel 1 is missing")]
+    [InlineData("TreasureMapExchangeInfo", "7: 0 1 1 1", "7: shop 1 needs exactly one entry in RegularShopInfo.txt")]
+    [InlineData("TransportConditionInfo", "HARD: details={level=2}", "HARD: the start DT_HARD 2 is not a floor")]
+    [InlineData("FashionInfo", "7: HAIR fashion={fashionID=1 fashionType=PET}", "7: HAIR, SKIN and EYE take colours")]
     [InlineData("FloorInfo", "HARD: details={level=1 homeInfo={HARD 2}}", "HARD: the home DT_HARD 2 is not a floor")]
     [InlineData("FloorInfo", "HARD: details=[{level=[1 2]} {level=2}]", "HARD: floor 2 is listed twice")]
     [InlineData("MapInfo", "7: connectCode=[0 0 0]", "7: connectCode needs a value for each of the four sides")]
@@ -180,6 +191,8 @@ public sealed class ContentToolTests : AssetTest
         write("tables/AttributeSortInfo.txt", "1: CRIT_RATE isPercent=1 decimalNum=1");
         write("tables/FashionColorInfo.txt", "1:");
         write("tables/FashionGetWaysInfo.txt", "1:");
+        write("tables/FashionPetInfo.txt", "1:");
+        write("tables/ShopInfo.txt", "1:");
         write("tables/HandBookInfo.txt", "1..2: exp=10 weapon=1");
         write("tables/RewardBagInfo.txt", "7: items={weight=1 gcash={}}\n8: items={gcash={}}");
         write("tables/RewardGroupInfo.txt", "1: {HARD 1 {{0 9} 1 {10000 7}}}");

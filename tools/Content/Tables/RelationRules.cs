@@ -16,7 +16,7 @@ internal sealed class RelationRules
     public Errors FindErrors() =>
     [
         .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckMonsters(),
-        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckDraws(),
+        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckDraws(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
     ];
 
     private IEnumerable<(SourceRow Row, T Record)> Rows<T>() => _rows.Where(each => each.Record is T).Select(each => (each.Row, (T)each.Record));
@@ -81,15 +81,18 @@ internal sealed class RelationRules
                select (goods.Row, $"reward {goods.Record.rewards[0]} has no entry for {DIFFICULTY_TYPE.DT_LOBBY}, the camp");
     }
 
-    /// <summary>A hero leaves a floor for its home.</summary>
+    /// <summary>A hero leaves a floor for its home, and starts on those of the gate.</summary>
     private Errors CheckFloors()
     {
         var floors = Rows<FloorInfo>().SelectMany(difficulty => difficulty.Record.details ?? [], static (difficulty, floor) =>
             (difficulty.Row, Difficulty: difficulty.Record.id, Floor: floor)).ToList();
         var known = floors.Select(each => (each.Difficulty, each.Floor.level)).ToHashSet();
-        return from home in floors.Select(each => (each.Row, Difficulty: (uint)each.Floor.homeInfo.type, Level: each.Floor.homeInfo.floor)).Distinct()
-               where !known.Contains((home.Difficulty, home.Level))
-               select (home.Row, $"the home {(DIFFICULTY_TYPE)home.Difficulty} {home.Level} is not a floor");
+        var homes = floors.Select(each => (each.Row, Kind: "home", Difficulty: (uint)each.Floor.homeInfo.type, Level: each.Floor.homeInfo.floor));
+        var starts = Rows<TransportConditionInfo>().SelectMany(gate => gate.Record.details, static (gate, start) =>
+            (gate.Row, Kind: "start", Difficulty: gate.Record.id, Level: start.level));
+        return from place in homes.Concat(starts).Distinct()
+               where !known.Contains((place.Difficulty, place.Level))
+               select (place.Row, $"the {place.Kind} {(DIFFICULTY_TYPE)place.Difficulty} {place.Level} is not a floor");
     }
 
     /// <summary>Each day needs a floor for each hunt.</summary>
@@ -112,4 +115,26 @@ internal sealed class RelationRules
                where draw.rate > 0 && draw.items.TrueForAll(weightless.Contains)
                select (pool.Row, $"bag {draw.items[0]} has no weight, so its draw gives nothing: set the rate to 0");
     }
+
+    /// <summary>The page for treasure maps has a button for each of three shops.</summary>
+    private Errors CheckMapmaker()
+    {
+        var counts = Records<RegularShopInfo>().ToDictionary(shop => shop.id, shop => shop.itemList?.Count ?? 0);
+        return from map in Rows<TreasureMapExchangeInfo>()
+               from shop in new[] { map.Record.oneDrawShopID, map.Record.tenDrawShopID, map.Record.exchangeShopID }.Distinct()
+               where counts.GetValueOrDefault(shop) != 1
+               select (map.Row, $"shop {shop} needs exactly one entry in RegularShopInfo.txt");
+    }
+
+    /// <summary>A level has the price of the next one, so only the last needs none.</summary>
+    private Errors CheckLevelPrices() =>
+        from level in Rows<ExtractorInfo>().Select(level => (level.Row, level.Record.costs)).SkipLast(1)
+            .Concat(Rows<MagicBottleInfo>().Select(level => (level.Row, level.Record.costs)).SkipLast(1))
+        where level.costs is not { Count: > 0 }
+        select (level.Row, "costs is missing: the price of the next level");
+
+    private Errors CheckSeasonCards() =>
+        from offer in Rows<MonthCardInfo>().Take(1)
+        where !Records<MonthCardInfo>().Any(other => other.conditionCardLevel == 1)
+        select (offer.Row, "a row for conditionCardLevel 1 is missing, which also counts for all levels without one");
 }

@@ -16,10 +16,22 @@ internal static class RowRules
             throw new TableException(line, "a list of monsters needs one that costs 1 and none that is free, or filling an area never ends");
         if (record is ItemInfo { body.skill: null } item && (item.petCanPick != 0 || item.autoPickUp != 0))
             throw new TableException(line, "an item that flies to a hero is used at once, so it needs a skill");
+        if (record is ItemInfo { isPile: not 0, pileCount: 1 })
+            throw new TableException(line, "pileCount is missing: how many make a full stack");
         if (record is EquipGenerateRuleInfo { affixWeightList: not { Count: > 0 } })
             throw new TableException(line, "affixWeightList is missing: the weights of having 0, 1, 2 ... affixes");
+        if (record is EquipGenerateRuleInfo { damageList.Count: 1 })
+            throw new TableException(line, "damageList needs two numbers: the least and the greatest damage");
+        if (record is EquipGenerateRuleInfo { curseAttrMinCount: not 0 and var curses } rule && (rule.curseAttrMaxCount != curses || rule.curseAttrList?.Count != curses))
+            throw new TableException(line, "curseAttrMinCount and curseAttrMaxCount aren't the number of entries in curseAttrList");
+        if (FindSmithPrice(record) is { } price && price.CountBy(cost => cost.costItemType).Any(kind => kind.Value > 1))
+            throw new TableException(line, "the smith can only ask for gold and one material");
+        if (record is CurseAltarOptionInfo { costItem: { costItemCount: not 0, costItemType: not (int)DRAWING_FORGE_COST_TYPE.DFCT_ITEM } })
+            throw new TableException(line, "the altar can only ask for items");
         if (record is CurseAltarOptionInfo { confirm: 0, confirmText.langID: not 0 })
             throw new TableException(line, "the option never asks for a confirmation, so its text is never shown");
+        if (record is FashionInfo { slotTypes: { } slots, fashion.fashionType: var look } && slots.Exists(slot => slot < (byte)FASHION_SLOT_TYPE.FST_HEAD != (look == (byte)FASHION_TYPE.FT_COLOR)))
+            throw new TableException(line, "HAIR, SKIN and EYE take colours, and no other slot does");
         if (record is FloorInfo { details: { } floors } && floors.CountBy(floor => floor.level).FirstOrDefault(entry => entry.Value > 1) is { Value: > 1 } twice)
             throw new TableException(line, $"floor {twice.Key} is listed twice");
         if (record is MapInfo { connectCode: not { Count: 4 } })
@@ -37,6 +49,14 @@ internal static class RowRules
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)
             CheckSetting(setting, field, line);
     }
+
+    private static List<CostDetail>? FindSmithPrice(object record) => record switch
+    {
+        AffixLevelUpInfo improvement => improvement.costs,
+        ReplacePresetAttrCostInfo refinement => refinement.costList,
+        PurificationCostInfo purification => purification.costList,
+        _ => null,
+    };
 
     private static void CheckSetting(GlobalConfigInfo setting, FieldInfo field, int line)
     {

@@ -47,6 +47,6 @@ public static partial class ProtoC
     public partial class MPRaidResetInfo
     {
         public uint id;
-        public List<CostDetail> costs;
+        [Within(1)] public List<CostDetail> costs;
     }
 }

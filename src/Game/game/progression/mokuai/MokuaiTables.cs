@@ -117,7 +117,7 @@ public static partial class ProtoC
     public partial class UnlockMopanInfo
     {
         public uint id; // x + 1 + 6 * y of a board cell
-        public List<CostDetail> costs;
+        [Within(1)] public List<CostDetail> costs;
     }
 
     public enum MOKUAI_UNLOCK_CONDITION : byte

@@ -70,10 +70,10 @@ public static partial class ProtoC
             public partial class Lottery
             {
                 [RowOf<RewardGroupInfo>] public uint oneReward;
-                public PyxoArray<CostDetail> oneCosts;
+                [Within(1)] public PyxoArray<CostDetail> oneCosts;
                 [RowOf<RewardGroupInfo>] public PyxoArray<uint> tenReward;
-                [RowOf<RewardGroupInfo>] public PyxoArray<uint> tenRewardUI;
-                public PyxoArray<CostDetail> tenCosts;
+                [RowOf<RewardGroupInfo>, Within(1)] public PyxoArray<uint> tenRewardUI;
+                [Within(1)] public PyxoArray<CostDetail> tenCosts;
                 public PyxoArray<CostDetail> oneCosts2;
                 public PyxoArray<CostDetail> tenCosts2;
             }
@@ -106,8 +106,8 @@ public static partial class ProtoC
             {
                 [RowOf<RewardGroupInfo>] public uint finalReward;
                 [RowOf<RewardGroupInfo>] public uint oneReward;
-                public PyxoArray<CostDetail> oneCosts;
-                [RowOf<RewardGroupInfo>] public PyxoArray<uint> tenRewardUI;
+                [Within(1)] public PyxoArray<CostDetail> oneCosts;
+                [RowOf<RewardGroupInfo>, Within(1)] public PyxoArray<uint> tenRewardUI;
                 public PyxoArray<CostDetail> oneCosts2;
                 public PyxoArray<CountRewardData> countRewards;
                 public PyxoArray<LineRewardData> lineRewards;

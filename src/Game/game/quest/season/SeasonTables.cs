@@ -25,7 +25,7 @@ public static partial class ProtoC
         public LangText title;
         public uint exp;
         public uint price; // of one experience point
-        public List<SeasonCardRewardInfo> awards; // by card level
+        [Within(4)] public List<SeasonCardRewardInfo> awards; // by card level
     }
 
     [Record]
