@@ -96,6 +96,7 @@ public sealed partial class VRKUIWrapScrollList : Component
         if (wrapTransform != null)
             return;
         wrapTransform = wrapContent.Node;
+        scrollView ??= wrapTransform.GetAbove<ScrollView>()!; // a template can leave it out
         m_items.AddRange(wrapTransform.Children);
         if (m_items.Count > 0)
             widgetSize = Bounds.Of(m_items[0]).Size;
