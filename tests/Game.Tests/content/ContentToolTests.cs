@@ -149,7 +149,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("GlobalConfigInfo", "7: pick_range x2", "7: the game can't read pick_range, nor any setting after it")]
     [InlineData("GlobalConfigInfo", "7: amulet_orderup_levels 0", "7: amulet_orderup_levels is 0 instead of at least 1")]
     [InlineData("ItemInfo", "7: pileCount=0", "7, pileCount: 0 instead of at least 1")]
-    [InlineData("ItemInfo", "7: isPile=1", "7: pileCount is missing")]
+    [InlineData("ItemInfo", "7: isPile=1", "7: isPile needs a pileCount above 1")]
     [InlineData("GoodsInfo", "columns: discount", "the game can't read a table without rows")]
     [InlineData("GoodsInfo", "7: discount=10", "7, rewards: the list has 0 instead of at least 1 entries")]
     [InlineData("GoodsInfo", "7: rewards=1", "7: reward 1 has no entry for DT_LOBBY")]
