@@ -1,6 +1,6 @@
 namespace brav.vrk.account.season.etc;
 
-public sealed class SeasonCardInfoReader : LevelReader_8<SeasonCardInfoReader, SeasonCardInfo>
+public sealed class SeasonCardInfoReader : DataReader_8<SeasonCardInfoReader, SeasonCardInfo>
 {
     private readonly List<SeasonCardInfo> m_cardInfos = [];
 

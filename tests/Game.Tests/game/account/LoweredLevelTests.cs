@@ -99,10 +99,10 @@ public sealed class LoweredLevelTests : GuildFixture
         edit(GuildSkillDetailInfoReader.getInstance(), static row => row.levelList.RemoveAt(row.levelList.Count - 1));
     }
 
-    private void removeLast<R, T>(DataReader_<R, T, uint> reader) where R : IModule, new() where T : class, Packable =>
+    private void removeLast<R, T>(DataReader<R, T> reader) where R : IModule, new() where T : class, Packable =>
         addTable<T>([.. reader.getAllItem().Values.SkipLast(1)]);
 
-    private void edit<R, T>(DataReader_<R, T, uint> reader, Action<T> change) where R : IModule, new() where T : class, Packable
+    private void edit<R, T>(DataReader<R, T> reader, Action<T> change) where R : IModule, new() where T : class, Packable
     {
         List<T> rows = [.. reader.getAllItem().Values];
         rows.ForEach(change);
