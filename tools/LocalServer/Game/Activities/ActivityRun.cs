@@ -3,8 +3,8 @@ using LocalServer.Game.Conversations;
 namespace LocalServer.Game;
 
 /// <summary>
-/// The current run of an activity. Activities restart when their duration has passed, so there always is one. An update that
-/// changes the duration makes the current run longer, but never shorter, because players would lose their progress in it.
+/// The current run of an activity. Activities restart when their duration has passed, so there always is one. An update can make
+/// the current run longer, but never shorter than it was at its start, because players would lose their progress in it.
 /// </summary>
 /// <param name="End">The run's last second.</param>
 public sealed record ActivityRun(ActivityInfo Info, int Start, int End)
@@ -30,16 +30,22 @@ public sealed record ActivityRun(ActivityInfo Info, int Start, int End)
     private static ActivityRun Find(GameServer game, ActivityInfo info)
     {
         var (now, runs) = (game.Clock.Now, game.Section<ActivityRuns>().runs);
-        var run = runs.FindAll(run => run.id == info.id && run.start >= info.startTime && run.start <= now).MaxBy(run => run.start);
-        if (run == null)
-            runs.Add(run = new() { id = info.id, start = FindFirstStart(game, info) });
-        run.end = Math.Max(run.end, run.start + info.duration);
-        if (run.end <= now)
+        var run = runs.FindAll(run => run.id == info.id && run.start >= info.startTime && run.start <= now).MaxBy(run => run.start)
+            ?? Begin(FindFirstStart(game, info));
+        // Not stored, so that a duration that was too long by mistake can be corrected.
+        var end = Math.Max(run.end, run.start + info.duration);
+        if (end <= now)
         {
-            var start = now - ((now - run.end) % info.duration);
-            runs.Add(run = new() { id = info.id, start = start, end = start + info.duration });
+            run = Begin(now - ((now - end) % info.duration));
+            end = run.end;
         }
-        return new(info, run.start, run.end - 1);
+        return new(info, run.start, end - 1);
+
+        ActivityRuns.Run Begin(int start)
+        {
+            runs.Add(new() { id = info.id, start = start, end = start + info.duration });
+            return runs[^1];
+        }
     }
 
     /// <summary>
@@ -67,6 +73,6 @@ public sealed partial class ActivityRuns
     {
         public ushort id;
         public int start;
-        public int end; // the start of the next one
+        public int end; // as planned at the start
     }
 }

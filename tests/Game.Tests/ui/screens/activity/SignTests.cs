@@ -94,6 +94,10 @@ public sealed class SignTests : ActivityFixture
         const uint PAID_SIGN_IN = 12;
         const uint SIGNED = 10;
         var start = stored(player => new SignSheet(player.User, runOf(player, SIGN_IN)).Progress.startDate);
+        var row = ActivityInfoReader.getInstance().getItem(SIGN_IN)!;
+        row.duration *= 10; // by mistake
+        Assert.Equal(start + row.duration - 1, stored(player => runOf(player, SIGN_IN).End));
+        row.duration /= 10;
         arrange(player =>
         {
             player.Detail.level = 4;
@@ -105,8 +109,8 @@ public sealed class SignTests : ActivityFixture
 
         server.Clock.Date += TimeSpan.FromDays(20);
         var rows = ActivityInfoReader.getInstance().getAllItem().Values.Select(ProtoTypeClone).ToArray();
-        Array.ForEach(rows, row => row.duration = duration * time.SECS_PER_DAY);
-        rows.Single(row => row.id == SIGN_IN).body.sign.signDailyRewarDataList =
+        Array.ForEach(rows, each => each.duration = duration * time.SECS_PER_DAY);
+        rows.Single(each => each.id == SIGN_IN).body.sign.signDailyRewarDataList =
             [.. Enumerable.Range(1, days).Select(day => new SignDailyRewarData { day = (uint)day, rewardList = [GOLD] })];
         addTable<ActivityInfo>(rows);
         reenterCamp();
