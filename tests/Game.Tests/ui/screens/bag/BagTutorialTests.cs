@@ -101,12 +101,14 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         Assert.Null(screen);
     }
 
-    [Fact]
-    public void The_finger_returns_after_a_drag_that_leads_nowhere()
+    [Theory]
+    [InlineData(0, TF_EQUIP_WEAPON)]
+    [InlineData(1, TF_WEAR_NOVICE_EQUIP)]
+    public void The_finger_returns_after_a_drag_that_leads_nowhere(int floor, TUTORIAL_FLAG lesson)
     {
-        goToFloor(0);
-        forgetLessons(TF_NOVICE, TF_EQUIP_WEAPON);
-        loot(SampleItems.KnightSword);
+        goToFloor(floor);
+        forgetLessons(TF_NOVICE, lesson);
+        lootEquipment(GlobalConfigReader.getInstance().novice_equip_generator);
         openBag();
         foreach (var way in (Vector2[])[new(300, -250), new(7, 0)])
         {
@@ -120,11 +122,16 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
 
     private void wearAsGuided(int ruleID, EQUIP_SLOT_TYPE slot, TUTORIAL_FLAG lesson)
     {
+        lootEquipment(ruleID);
+        openBag();
+        dragAsGuided(bagSlot(hero.asHero().bag.findItemByGenerator(ruleID)!.pos), wornSlot(slot), lesson);
+    }
+
+    private void lootEquipment(int ruleID)
+    {
         var loot = server.Items.CreateEquipment(ruleID);
         loot.isBind = false;
         hero.asHero().bag.putItemIntoBagEx(loot, BagControl.ANY_BAG);
-        openBag();
-        dragAsGuided(bagSlot(hero.asHero().bag.findItemByGenerator(ruleID)!.pos), wornSlot(slot), lesson);
     }
 
     private void dragAsGuided(Node source, Node target, TUTORIAL_FLAG lesson)

@@ -169,7 +169,7 @@ public sealed partial class BagTutorial(BagUIData window)
         var grid = window.m_bagItem;
         if (weapon.bagIndex != grid.getCurrBagIndex())
             sequence.addClick(checkFlagFinished: false, grid.getBagSlot(weapon.bagIndex).getGo(), hero.checkWearNoivceEquip);
-        addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), hero.checkWearNoivceEquip);
+        addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), hero.checkWearNoivceEquip, waitsForFlag: true);
         return sequence;
     }
 
