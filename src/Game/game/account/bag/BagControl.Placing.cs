@@ -20,7 +20,9 @@ public static partial class ProtoC
             int allowance = item.getInfo().carryCount;
             if (item.getInfo().isPile != 0 && pileOntoStacks(item, ref allowance))
                 return BagErrorCode.PileOK;
-            if (allowance == 0)
+
+            // Changing bags brings nothing more in. An update can lower the limit below what players carry.
+            if (allowance == 0 && findItem(item.bagIndex, item.pos) != item)
                 return BagErrorCode.ErrorOverCarryCount;
 
             int pos = bag.findEmptyPos();
