@@ -17,7 +17,8 @@ public static partial class EquipConversation
         var (inventory, slot) = (player.InventoryInCamp(), new Slot((byte)request.bagType, request.bagIndex, request.pos));
         var item = inventory.NeedWorkpiece(slot, request.uuid, mayBeLocked: true);
         var affix = item.getAffix() ?? throw new Refusal();
-        var (levels, maxLevel) = (AffixLevelUpReader.getInstance(), (byte)Settings.affix_max_level);
+        var levels = AffixLevelUpReader.getInstance();
+        var maxLevel = (byte)levels.getMaxLevel();
         Refusal.If(affix.level >= maxLevel);
         player.Wallet.Pay(RowOf(levels.getItem(affix.level)).costs);
 

@@ -23,8 +23,9 @@ public sealed partial class GuildControl
     public void setDevelopmentListInfo(List<GuildDevelopmentData> list) =>
         list.ForEach(entry => setDevelopment(entry.type, entry.level, entry.upgradeTime));
 
-    /// <summary>Returns the level in effect: the old one while an upgrade runs.</summary>
-    public int getDevelopmentLevel(GuildDevelopmentData data) => data.getLevelAt(time.now());
+    /// <summary>Returns the level in effect: the old one while an upgrade runs, and the highest for one above it.</summary>
+    public int getDevelopmentLevel(GuildDevelopmentData data) =>
+        Math.Min(data.getLevelAt(time.now()), DevelopmentLevel.getMaxLevel((DEVELOPMENT_TYPE)data.type));
 
     public int getGuildHunterLevel() => getDevelopment(DEVELOPMENT_TYPE.DET_HUNTING).level;
 

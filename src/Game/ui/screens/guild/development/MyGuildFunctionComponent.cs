@@ -119,7 +119,7 @@ public sealed class MyGuildFunctionComponent : GuildPage
     {
         var development = guild.getDevelopment(type);
         var max = DevelopmentLevel.getMaxLevel(type);
-        var level = Math.Min(guild.getDevelopmentLevel(development), max);
+        var level = guild.getDevelopmentLevel(development);
         if (DevelopmentLevel.find(type, level) is not { } info)
             return;
         var isUpgrading = time.now() < development.upgradeTime;

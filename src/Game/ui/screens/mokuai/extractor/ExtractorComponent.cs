@@ -62,7 +62,7 @@ internal sealed class ExtractorComponent : MokuaiPanel
         if (m_shown == (gas, level, exchangeID) || extractor.getInfo() is not { } info)
             return;
         m_shown = (gas, level, exchangeID);
-        m_title.Text = MokuaiStringTable.ExtractorComponentTitle.format(level);
+        m_title.Text = MokuaiStringTable.ExtractorComponentTitle.format(info.id);
         m_extractor_explain.Text = MokuaiStringTable.ExtractorComponentBar.format(gas, info.maxCapacity, info.extractorCount);
         m_slider.Value = (float)gas / info.maxCapacity;
         showPrice(m_extractor_one, 1);

@@ -109,7 +109,7 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
 
     private void updateAffixInfo(Item item, EquipAffix affix)
     {
-        var isMax = affix.level >= GlobalConfigReader.getInstance().affix_max_level;
+        var isMax = affix.level >= AffixLevelUpReader.getInstance().getMaxLevel();
         showPiece(item, ItemUIUtils.getItemName(item, showAffix: true));
         m_curAffixInfo.setData(affix, item, affix.level);
         m_newAffixInfo.setData(affix, item, isMax ? affix.level : (byte)(affix.level + 1));
