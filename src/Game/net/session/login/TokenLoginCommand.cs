@@ -55,7 +55,9 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
         var commands = CommandModule.getInstance();
         if (account is { selectCharacterIndex: not Account.NO_CHARACTER and var index })
             commands.insertCommand(new SelectCharacterCommand((ulong)index));
-        else if (SceneRoot.getCurrent() is LauncherScene && !commands.hasCommand<SelectCharacterCommand>())
+        else if (SceneRoot.getCurrent() is not LauncherScene)
+            EventModule.raise<LoginCompleteEvent>(); // There is no character to load.
+        else if (!commands.hasCommand<SelectCharacterCommand>())
             resumeAfterWorldSelection();
         commands.insertCommand(new ChangeRecordSelectCharacterIndexCommand());
         EventModule.raise<FinishEvent>();

@@ -190,6 +190,8 @@ public sealed class LoginFlowTests : ClientFixture
     {
         signInByTouch();
         tap(SLOT + "create/bg2");
+        session.close();
+        runUntil(() => !isNetworkTipShown);
         isServerPaused = true;
         create("提灯人", null);
         cutDuring(typeof(CreateCharacterCommand), isRequestServed: true);

@@ -2,7 +2,6 @@ using brav.audio;
 using brav.setting;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.battle.logic.net.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -30,19 +29,12 @@ public sealed class SelectRoleUIData : UIBaseData
         m_enterGame = Node.OnClick("anchor/button/startgame", onClickEnterGame).Need<Button>();
         m_unlocking = new RequestLock(Node.Need("cover"));
         registerEvent<UnlockCharacterCommand.FinishEvent>(_ => resetCharacterInfo());
-        registerEvent<TokenLoginCommand.FinishEvent>(_ => onSignedInAgain());
+        registerEvent<TokenLoginCommand.FinishEvent>(_ => resetCharacterInfo());
     }
 
     protected override void ShowImp() => resetCharacterInfo();
 
     protected override void HideImp() => m_stage.show(null);
-
-    /// <summary>No character is loaded after a reconnect here, so nothing else would hide the disconnect message.</summary>
-    private void onSignedInAgain()
-    {
-        resetCharacterInfo();
-        EventModule.raise<LoginCompleteEvent>();
-    }
 
     private static int getUnlockPrice(int slot) =>
         GlobalConfigReader.getInstance().create_character_cost_list.ElementAtOrDefault(slot);
