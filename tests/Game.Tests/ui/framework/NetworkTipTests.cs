@@ -1,5 +1,6 @@
 using brav.core;
 using brav.ui;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.net.e;
 using Engine;
 using Engine.Widgets;
@@ -39,6 +40,10 @@ public sealed class NetworkTipTests : ScreenTest
         raise(new DisConnectEvent()); // Something else has accepted the new connection.
         step(55);
         Assert.Equal("网络已经断开 [返回登录]", shown());
+        CommandModule.getInstance().addCommand(new Loading());
+        CommandModule.getInstance().addCommand(new LoginCompleteCommand());
+        step();
+        Assert.Equal("网络已经断开", shown());
 
         raise(new LoginCompleteEvent());
         Assert.Equal("连接成功", shown());
@@ -81,5 +86,10 @@ public sealed class NetworkTipTests : ScreenTest
             seen.Add(toast.Active ? text.Text : "-");
         }
         Assert.Equal("one one one - two two two - one one one - one one", string.Join(' ', seen));
+    }
+
+    private sealed class Loading : Command
+    {
+        public override void start() { }
     }
 }

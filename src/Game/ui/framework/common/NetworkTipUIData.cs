@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -155,6 +156,12 @@ public sealed partial class NetworkTipUIData : UIBaseData
     {
         yield return Wait.Seconds(PATIENCE);
         showButton(NetworkStringTable.ReturnToSignIn);
+        while (true)
+        {
+            // Once a server has let the character in again, the game goes on by itself.
+            m_button.Active = !CommandModule.getInstance().hasCommand<LoginCompleteCommand>();
+            yield return Wait.NextFrame;
+        }
     }
 
     private IEnumerator<Wait> vanishText(string? text)
