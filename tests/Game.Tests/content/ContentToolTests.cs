@@ -158,14 +158,13 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("ActivityInfo", "7: duration=1 letou={oneCosts={GCASH 0 1} tenRewardUI=1 lineRewards={lineCells=[0 1]} cells={number=1}}", "7: a line has a cell that isn't on the board")]
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
-    [InlineData("RewardBagInfo", "7: items={weight=1 count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
+    [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
     [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
     [InlineData("HandBookInfo", "7: exp=10", "7, itemID: 0 instead of at least 1")]
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
     [InlineData("FashionInfo", "7: show=true fashion=1", "7: the fashion is listed, but neither sold nor part of a reward")]
     [InlineData("FashionInfo", "7: fashionWays=1 fashion=1", "7: the fashion is sold without a price")]
     [InlineData("FashionInfo", "7: costs=[{MCASH 0 1} {GCASH 0 1}] fashion=1", "7, costs: the list has 2 instead of at most 1 entries")]
-    [InlineData("RewardGroupInfo", "7: {HARD 1 {{0 9} 1 {10000 8}}}", "7: bag 8 has no weight, so its draw gives nothing")]
     [InlineData("HuntingRandomInfo", "7: 1", "7: a hunt has no floor")]
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
@@ -194,7 +193,7 @@ public sealed class ContentToolTests : AssetTest
         write("tables/FashionPetInfo.txt", "1:");
         write("tables/ShopInfo.txt", "1:");
         write("tables/HandBookInfo.txt", "1..2: exp=10 weapon=1");
-        write("tables/RewardBagInfo.txt", "7: items={weight=1 gcash={}}\n8: items={gcash={}}");
+        write("tables/RewardBagInfo.txt", "7: items={gcash={}}");
         write("tables/RewardGroupInfo.txt", "1: {HARD 1 {{0 9} 1 {10000 7}}}");
         write($"tables/{table}.txt", row);
         Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));

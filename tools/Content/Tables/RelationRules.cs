@@ -16,7 +16,7 @@ internal sealed class RelationRules
     public Errors FindErrors() =>
     [
         .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckMonsters(),
-        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckDraws(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
+        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
     ];
 
     private IEnumerable<(SourceRow Row, T Record)> Rows<T>() => _rows.Where(each => each.Record is T).Select(each => (each.Row, (T)each.Record));
@@ -104,16 +104,6 @@ internal sealed class RelationRules
         return from day in Rows<HuntingRandomInfo>().DistinctBy(day => (day.Row.Path, day.Row.Line))
                where day.Record.floorConfigList.Count < needed || !floors.IsSupersetOf(day.Record.floorConfigList)
                select (day.Row, "a hunt has no floor on this day");
-    }
-
-    /// <summary>A draw gives nothing if no bag among its own has a weight.</summary>
-    private Errors CheckDraws()
-    {
-        var weightless = Records<RewardBagInfo>().Where(bag => bag.items.TrueForAll(item => item.weight == 0)).Select(bag => bag.id).ToHashSet();
-        return from pool in Rows<RewardGroupInfo>()
-               from draw in pool.Record.difficultyList.SelectMany(entry => entry.levels).SelectMany(band => band.rewards)
-               where draw.rate > 0 && draw.items.TrueForAll(weightless.Contains)
-               select (pool.Row, $"bag {draw.items[0]} has no weight, so its draw gives nothing: set the rate to 0");
     }
 
     /// <summary>The page for treasure maps has a button for each of three shops.</summary>

@@ -24,7 +24,8 @@ public static class RewardDraw
             if (Pick(band.rewards, rated => rated.rate, random.Next(FullRate)) is not { } rated)
                 continue;
             var pool = rated.items.SelectMany(bag => RewardBagReader.getInstance().getItem(bag)!.items).ToList();
-            if (random.PickByWeight(pool, entry => entry.weight) is { } picked)
+            // Battles also give the first entry if none has a weight.
+            if ((random.PickByWeight(pool, entry => entry.weight) ?? pool.FirstOrDefault()) is { } picked)
                 drawn.Add(DrawnReward.Of(picked, random.Next(picked.count.min, picked.count.max + 1)));
         }
         return drawn;
