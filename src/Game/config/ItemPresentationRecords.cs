@@ -34,7 +34,7 @@ public static partial class ProtoC
     public partial class TreasureMapExchangeInfo
     {
         public uint id;
-        [RowOf<RewardGroupInfo>] public uint displayRewardID;
+        [RowOf<RewardGroupInfo>, Within(1)] public uint displayRewardID;
         [RowOf<ShopInfo>] public uint oneDrawShopID;
         [RowOf<ShopInfo>] public uint tenDrawShopID;
         [RowOf<ShopInfo>] public uint exchangeShopID;

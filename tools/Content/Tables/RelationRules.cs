@@ -15,7 +15,7 @@ internal sealed class RelationRules
     /// <summary>Call it after the last row.</summary>
     public Errors FindErrors() =>
     [
-        .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckMonsters(),
+        .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckAffixes(), .. CheckMonsters(),
         .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
     ];
 
@@ -59,6 +59,16 @@ internal sealed class RelationRules
         return from item in Rows<ItemInfo>()
                where item.Record.body.equip != null && !made.Contains(item.Record.id)
                select (item.Row, "equipment also needs a row in EquipGenerateRuleInfo.txt, below the defaults of its kind");
+    }
+
+    private Errors CheckAffixes()
+    {
+        var choices = Records<AffixGroupInfo>().ToDictionary(group => group.id, group => group.items.Count);
+        return from rule in Rows<EquipGenerateRuleInfo>()
+               let most = rule.Record.affixWeightList.FindLastIndex(weight => weight > 0)
+               let available = choices.GetValueOrDefault(rule.Record.affixGroupID)
+               where most > available
+               select (rule.Row, $"affixWeightList goes up to {most} affixes, but affixGroupID has only {available}");
     }
 
     /// <summary>A hero's automatic aim looks up there whom to prefer.</summary>

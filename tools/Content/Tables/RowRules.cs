@@ -17,7 +17,7 @@ internal static class RowRules
         if (record is ItemInfo { body.skill: null } item && (item.petCanPick != 0 || item.autoPickUp != 0))
             throw new TableException(line, "an item that flies to a hero is used at once, so it needs a skill");
         if (record is ItemInfo { isPile: not 0, pileCount: 1 })
-            throw new TableException(line, "isPile needs a pileCount above 1: how many make a full stack");
+            throw new TableException(line, "isPile needs a pileCount above 1; set isPile to 0 if the items don't stack");
         if (record is EquipGenerateRuleInfo { affixWeightList: not { Count: > 0 } })
             throw new TableException(line, "affixWeightList is missing: the weights of having 0, 1, 2 ... affixes");
         if (record is EquipGenerateRuleInfo { damageList.Count: 1 })
