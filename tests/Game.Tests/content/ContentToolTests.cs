@@ -170,7 +170,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
     [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=1 damageList=5", "7: damageList needs two numbers")]
-    [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=1 curseAttrMinCount=1 curseAttrMaxCount=1", "7: curseAttrMinCount and curseAttrMaxCount aren't")]
+    [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=1 curseRate=1 curseAttrMinCount=1 curseAttrMaxCount=1", "7: curseAttrMinCount and curseAttrMaxCount aren't")]
     [InlineData("EquipGenerateRuleInfo", "7: affixWeightList=[70 30]", "7: affixWeightList goes up to 1 affixes, but affixGroupID has only 0")]
     [InlineData("AffixLevelUpInfo", "7: costs=[{ITEM 1 5} {ITEM 1 6}]", "7: the smith can only ask for gold and one material")]
     [InlineData("CurseAltarOptionInfo", "7: costItem={GCASH 0 5}", "7: the altar can only ask for items")]

@@ -22,7 +22,7 @@ internal static class RowRules
             throw new TableException(line, "affixWeightList is missing: the weights of having 0, 1, 2 ... affixes");
         if (record is EquipGenerateRuleInfo { damageList.Count: 1 })
             throw new TableException(line, "damageList needs two numbers: the least and the greatest damage");
-        if (record is EquipGenerateRuleInfo { curseAttrMinCount: not 0 and var curses } rule && (rule.curseAttrMaxCount != curses || rule.curseAttrList?.Count != curses))
+        if (record is EquipGenerateRuleInfo { curseRate: > 0, curseAttrMinCount: not 0 and var curses } rule && (rule.curseAttrMaxCount != curses || rule.curseAttrList?.Count != curses))
             throw new TableException(line, "curseAttrMinCount and curseAttrMaxCount aren't the number of entries in curseAttrList");
         if (FindSmithPrice(record) is { } price && price.CountBy(cost => cost.costItemType).Any(kind => kind.Value > 1))
             throw new TableException(line, "the smith can only ask for gold and one material");
