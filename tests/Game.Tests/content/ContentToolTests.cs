@@ -159,13 +159,14 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
     [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
+    [InlineData("RewardBagInfo", "7: items={count={3 1} gcash={}}", "7, items.count: the range begins at 3, after its end at 1")]
     [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
     [InlineData("HandBookInfo", "7: exp=10", "7, itemID: 0 instead of at least 1")]
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
     [InlineData("FashionInfo", "7: show=true fashion=1", "7: the fashion is listed, but neither sold nor part of a reward")]
     [InlineData("FashionInfo", "7: fashionWays=1 fashion=1", "7: the fashion is sold without a price")]
     [InlineData("FashionInfo", "7: costs=[{MCASH 0 1} {GCASH 0 1}] fashion=1", "7, costs: the list has 2 instead of at most 1 entries")]
-    [InlineData("HuntingRandomInfo", "7: 1", "7: a hunt has no floor")]
+    [InlineData("HuntingRandomInfo", "7: 1", "7: floorConfigList has no floor")]
     [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
     [InlineData("UnitInfo", "7: heroType=WILDLING", "7: a monster also needs a row in MonsterInfo.txt")]
     [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
@@ -189,6 +190,7 @@ public sealed class ContentToolTests : AssetTest
     {
         write("tables/ItemInfo.items.txt", "1: carryCount=2");
         write("tables/AttributeSortInfo.txt", "1: CRIT_RATE isPercent=1 decimalNum=1");
+        write("tables/QualityAttrDistributionInfo.txt", "RUBBISH: 1");
         write("tables/FashionColorInfo.txt", "1:");
         write("tables/FashionGetWaysInfo.txt", "1:");
         write("tables/FashionPetInfo.txt", "1:");

@@ -24,6 +24,7 @@ public static class ParameterRules
     public static string? FindError(object record) => record switch
     {
         Interval range when range.min > range.max => $"the range begins at {range.min}, after its end at {range.max}",
+        EtcInterval range when range.min > range.max => $"the range begins at {range.min}, after its end at {range.max}",
         DistributedInfo area when area.monsterMinNum > area.monsterMaxNum => "monsterMinNum is more than monsterMaxNum",
         ChangeMoneyLogic money when money.lowerBound < 0 || money.upperBound < money.lowerBound => "the bounds are negative or in the wrong order",
         AddAttributeTurnLogic turn when HasPermillage(turn) => "per mille isn't supported here",

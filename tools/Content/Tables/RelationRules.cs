@@ -15,7 +15,7 @@ internal sealed class RelationRules
     /// <summary>Call it after the last row.</summary>
     public Errors FindErrors() =>
     [
-        .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckAffixes(), .. CheckMonsters(),
+        .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckQualities(), .. CheckAffixes(), .. CheckMonsters(),
         .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
     ];
 
@@ -59,6 +59,15 @@ internal sealed class RelationRules
         return from item in Rows<ItemInfo>()
                where item.Record.body.equip != null && !made.Contains(item.Record.id)
                select (item.Row, "equipment also needs a row in EquipGenerateRuleInfo.txt, below the defaults of its kind");
+    }
+
+    /// <summary>The values of equipment's attributes are drawn by its quality.</summary>
+    private Errors CheckQualities()
+    {
+        var qualities = Records<QualityAttrDistributionInfo>().Select(row => row.id).ToHashSet();
+        return from item in Rows<ItemInfo>()
+               where item.Record.body.equip != null && !qualities.Contains(item.Record.quality)
+               select (item.Row, $"{(ITEM_QUALITY_TYPE)item.Record.quality} needs a row in QualityAttrDistributionInfo.txt");
     }
 
     private Errors CheckAffixes()
@@ -113,7 +122,7 @@ internal sealed class RelationRules
             .SelectMany(difficulty => difficulty.details ?? []).Select(floor => floor.level).ToHashSet();
         return from day in Rows<HuntingRandomInfo>().DistinctBy(day => (day.Row.Path, day.Row.Line))
                where day.Record.floorConfigList.Count < needed || !floors.IsSupersetOf(day.Record.floorConfigList)
-               select (day.Row, "a hunt has no floor on this day");
+               select (day.Row, "floorConfigList has no floor for one of the hunts");
     }
 
     /// <summary>The page for treasure maps has a button for each of three shops.</summary>
