@@ -16,7 +16,7 @@ internal sealed class RelationRules
     public Errors FindErrors() =>
     [
         .. CheckCarrying(), .. CheckHandbook(), .. CheckFashions(), .. CheckEquipment(), .. CheckQualities(), .. CheckAffixes(), .. CheckMonsters(),
-        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckMapmaker(), .. CheckLevelPrices(), .. CheckSeasonCards(),
+        .. CheckGoods(), .. CheckFloors(), .. CheckHunts(), .. CheckMapmaker(), .. CheckLevels(), .. CheckLevelPrices(), .. CheckSeasonCards(),
     ];
 
     private IEnumerable<(SourceRow Row, T Record)> Rows<T>() => _rows.Where(each => each.Record is T).Select(each => (each.Row, (T)each.Record));
@@ -133,6 +133,22 @@ internal sealed class RelationRules
                from shop in new[] { map.Record.oneDrawShopID, map.Record.tenDrawShopID, map.Record.exchangeShopID }.Distinct()
                where counts.GetValueOrDefault(shop) != 1
                select (map.Row, $"shop {shop} needs exactly one entry in RegularShopInfo.txt");
+    }
+
+    /// <summary>Players go through these levels one by one.</summary>
+    private Errors CheckLevels() =>
+    [
+        .. FindGaps<ExtractorInfo>(level => level.id), .. FindGaps<MagicBottleInfo>(level => level.id),
+        .. FindGaps<AmuletLevelInfo>(level => level.id), .. FindGaps<ChipLevelInfo>(level => level.id), .. FindGaps<GuildInfo>(level => level.id),
+    ];
+
+    private Errors FindGaps<T>(Func<T, uint> levelOf)
+    {
+        var levels = Records<T>().Select(levelOf).ToHashSet();
+        return from row in Rows<T>()
+               let level = levelOf(row.Record)
+               where level > 1 && !levels.Contains(level - 1)
+               select (row.Row, $"the row of level {level - 1} is missing");
     }
 
     /// <summary>A level has the price of the next one, so only the last needs none.</summary>
