@@ -21,8 +21,10 @@ public sealed class ProblemLogTests : IDisposable
         var files = _folder.GetFiles();
         var own = files.MaxBy(file => file.Name)!;
         Assert.Equal(5, files.Length);
-        Assert.InRange(own.Length, 100_000, 250_000);
-        var text = File.ReadAllText(own.FullName);
+        // The log still has it open, which Windows only allows to readers that share it.
+        using var reader = new StreamReader(own.Open(FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        var text = reader.ReadToEnd();
+        Assert.InRange(text.Length, 100_000, 250_000);
         Assert.Contains("token … refused", text);
         Assert.Matches(@"9999th paw\.\n\S+ The wolf can't go on\.\n$", text);
     }
