@@ -60,7 +60,7 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
 
     protected override void closeUI()
     {
-        UIModule.getInstance().close(UIPaths.TRANSPORT);
+        UIModule.getInstance().withdraw(UIPaths.TRANSPORT);
         base.closeUI();
     }
 

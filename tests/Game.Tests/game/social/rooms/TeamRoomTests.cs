@@ -76,13 +76,18 @@ public sealed class TeamRoomTests : RoomFixture
         Assert.False(character.challengeRoomControl.hasRoom());
     }
 
-    [Fact]
-    public void A_kicked_guest_is_back_in_the_camp()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_kicked_guest_is_back_in_the_camp(bool looksAtTheRanking)
     {
         joinBobsRoom();
+        if (looksAtTheRanking)
+            press(UIPaths.TRANSPORT + "/Ranking_Button");
         bob.Ask<P_SC_KickUser_Ack>(new P_CS_KickUser_Req { index = 1 });
         settle();
         Assert.Equal("你被房主移出了房间", lastToast);
+        UIModule.getInstance().close(UIPaths.FLOOR_RANK);
         Assert.True(isShown(UIPaths.BATTLE) && !isShown(UIPaths.TRANSPORT));
     }
 

@@ -72,9 +72,6 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         takeHeroEvent<StartBattleEvent>(_ => hideShade());
         takeEvent<JoinRoomEvent>(e => onJoinAnswered(e.code));
         takeEvent<AfterUpdateRoomEvent>(_ => updateRoomInfo());
-        takeEvent<BeKickedEvent>(_ => onRoomLost(RoomStringTable.YouWereHostRemovedOutRoom, ToastLocation.Mid));
-        takeEvent<RoomBrokenEvent>(_ => onRoomLost(RoomStringTable.RoomHasExpired, ToastLocation.Low));
-        takeEvent<DisConnectEvent>(_ => onDisconnected());
     }
 
     protected override void ShowImp() => hideShade();
@@ -97,7 +94,7 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     /// <summary>The player is no longer in the room.</summary>
     protected abstract void onRoomLeft();
 
-    protected virtual void closeUI() => closeSelf();
+    protected virtual void closeUI() => UIModule.getInstance().withdraw(Node.Name);
 
     /// <summary>Returns what a refused join tells the player, or null for nothing.</summary>
     protected abstract LangText? describeJoinRefusal(int code);
@@ -224,4 +221,19 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         if (!rooms.hasRoom())
             onRoomLost(RoomStringTable.RoomHasExpired, ToastLocation.Low);
     }
+
+    /// <summary>Handles the end of the room, also while a ranking covers the screen.</summary>
+    public abstract class EndHandler<E>(Action<RoomScreen> handle) : ScreenEventHandler<RoomScreen, E>((screen, _) => handle(screen))
+        where E : EventBase;
+
+    [RegisterEvent(typeof(BeKickedEvent))]
+    public sealed class onBeKickedEvent() : EndHandler<BeKickedEvent>(static screen =>
+        screen.onRoomLost(RoomStringTable.YouWereHostRemovedOutRoom, ToastLocation.Mid));
+
+    [RegisterEvent(typeof(RoomBrokenEvent))]
+    public sealed class onRoomBrokenEvent() : EndHandler<RoomBrokenEvent>(static screen =>
+        screen.onRoomLost(RoomStringTable.RoomHasExpired, ToastLocation.Low));
+
+    [RegisterEvent(typeof(DisConnectEvent))]
+    public sealed class onDisConnectEvent() : EndHandler<DisConnectEvent>(static screen => screen.onDisconnected());
 }
