@@ -72,7 +72,10 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
         var maxFloor = character.charData.getClampedMaxFloor(NORMAL);
         foreach (var card in m_modeInfos)
             card.setUnlock(maxFloor);
-        chooseMode(maxFloor > DEFAULT_SELECT_BY_FLOOR ? PlayMode.Classical : PlayMode.Alone);
+        if (isHidden)
+            chooseMode(GameDataCenter.getInstance().mode); // Only another screen has covered this one.
+        if (m_curType == PlayMode.Count)
+            chooseMode(maxFloor > DEFAULT_SELECT_BY_FLOOR ? PlayMode.Classical : PlayMode.Alone);
         setupBoPiCount();
         Requests.send(new GetBoPiDataCommand());
     }

@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.room.e;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.transport;
@@ -26,7 +25,11 @@ public sealed partial class TransportUIData
     private void defaultSelect()
     {
         var best = conditions.getPlayerHighestDifficulty(LocalPlayer.hero);
-        if (!isTeamMode)
+        if (!isTeamMode && m_param.floor >= 1)
+        {
+            showChoice((byte)m_param.difficulty, m_param.floor);
+        }
+        else if (!isTeamMode)
         {
             onSelectTransportType(best);
         }
@@ -87,12 +90,13 @@ public sealed partial class TransportUIData
             Toast.middle(TransportStringTable.ERROR_ROOMCHANGE);
     }
 
-    private void onChangeRoomData(ChangeRoomDataEvent e)
+    /// <summary>Does nothing for a floor that isn't in the list.</summary>
+    private void showChoice(byte difficulty, int floor)
     {
-        if (!floorsOf(e.difficult).Exists(floor => floor.level == e.floor))
+        if (!floorsOf(difficulty).Exists(entry => entry.level == floor))
             return;
-        showDifficulty(e.difficult);
-        selectFloor((uint)e.floor);
+        showDifficulty(difficulty);
+        selectFloor((uint)floor);
     }
 
     private void selectFloor(uint floor)

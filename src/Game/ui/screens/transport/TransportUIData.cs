@@ -23,7 +23,7 @@ public sealed partial class TransportUIData : UIBaseData
         Team,
     }
 
-    /// <summary>The argument that the screen is opened with. Difficulty and floor count for a team only; -1 for none.</summary>
+    /// <summary>The argument that the screen is opened with. Difficulty and floor are the choice to begin with; -1 for none.</summary>
     public readonly record struct Param(MODE mode, int difficulty, int floor);
 
     private const int TRANSPORT_FLOOR_CNT = 7;
@@ -66,7 +66,7 @@ public sealed partial class TransportUIData : UIBaseData
         m_startLabel = Node.Need<Label>("Start/Label");
         m_startColor = m_start.NormalColor;
         takeEvent<SelectPlayModeEvent>(e => m_startLabel.Text = SelectPlayStringTable.startText(e.type));
-        takeEvent<ChangeRoomDataEvent>(onChangeRoomData);
+        takeEvent<ChangeRoomDataEvent>(e => showChoice(e.difficult, e.floor));
         takeEvent<RoomFriendListVisibleChangedEvent>(e => setAlpha(e.visible ? 0 : 1));
     }
 
@@ -92,6 +92,8 @@ public sealed partial class TransportUIData : UIBaseData
 
     protected override void HideImp()
     {
+        // The choice is still there when a ranking or a shop uncovers the screen.
+        args = m_param with { difficulty = m_selectedDifficulty, floor = (int)m_selectFloor };
         m_selectedType = NONE;
         m_selectedDifficulty = NONE;
         m_selectFloor = 0;

@@ -3,6 +3,7 @@ using brav.ui;
 using brav.vrk.rank;
 using Engine;
 using Engine.Widgets;
+using game;
 using game.ui.uidata.rank;
 using game.ui.uidata.selectPlayMode;
 using LocalServer.Game;
@@ -44,6 +45,21 @@ public sealed class RankScreenTests : ClientFixture
         Assert.Equal("ann", nameIn(topRow(FLOORS)));
         press(topRow(FLOORS));
         Assert.Equal("ann", text(FLOORS + "Preview/RoleInfo/Role_Name"));
+    }
+
+    [Fact]
+    public void The_mode_and_floor_chosen_at_the_exit_stay_during_a_look_at_the_ranking()
+    {
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DIFFICULTY_TYPE.DT_NORMAL, 16));
+        reenterCamp();
+        var exit = new SelectPlayModeUIData.Params(hero.handle, SelectPlayModeUIData.EnterHoleMode.Transport);
+        open(UIPaths.SELECT_PLAY_MODE, exit);
+        press(UIPaths.SELECT_PLAY_MODE + "/Grid/Alone");
+        press(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
+        press(UIPaths.TRANSPORT + "/Ranking_Button");
+        press(FLOORS + "Close");
+        travel(() => tap(UIPaths.TRANSPORT + "/Start"));
+        Assert.Equal((3, PlayMode.Alone), (battle.floor.currentFloor, GameDataCenter.getInstance().mode));
     }
 
     [Fact]

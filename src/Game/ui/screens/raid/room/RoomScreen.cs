@@ -199,6 +199,7 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     private void onRoomLost(LangText reason, ToastLocation location)
     {
         Toast.show(reason, location);
+        rooms.leaveRoom(); // A kick is announced before the room's update.
         onRoomLeft();
     }
 
