@@ -38,7 +38,10 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     {
         base.ShowImp();
         if (rooms.hasRoom())
+        {
+            updateRoomInfo(); // It may have changed while a ranking covered the screen.
             return;
+        }
         roomPanel.hide();
         showRoles();
         m_entry.hold();
@@ -47,7 +50,8 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     protected override void enterRoom()
     {
         base.enterRoom();
-        openTransport(rooms.getRoomDetailData()!);
+        UIModule.getInstance().open(
+            UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, difficulty: -1, floor: -1));
     }
 
     protected override void updateRoomInfo()
@@ -81,10 +85,6 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         else
             Toast.middle(RoomStringTable.SomeoneFailedUnlockTheLayer);
     }
-
-    private static void openTransport(RoomDetailData room) =>
-        UIModule.getInstance().open(
-            UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, room.instanceType, room.instanceID));
 
     /// <summary>Only the account's top difficulty requires every member to have unlocked the floor.</summary>
     private static bool checkPassCondition(byte difficulty, uint floor)

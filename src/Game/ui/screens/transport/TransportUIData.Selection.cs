@@ -24,20 +24,21 @@ public sealed partial class TransportUIData
 
     private void defaultSelect()
     {
-        var best = conditions.getPlayerHighestDifficulty(LocalPlayer.hero);
         if (!isTeamMode && m_param.floor >= 1)
         {
             showChoice((byte)m_param.difficulty, m_param.floor);
         }
         else if (!isTeamMode)
         {
-            onSelectTransportType(best);
+            onSelectTransportType(conditions.getPlayerHighestDifficulty(LocalPlayer.hero));
         }
         else if (room != null)
         {
-            var difficulty = m_param.difficulty >= 0 ? (byte)m_param.difficulty : best;
-            var floor = m_param.floor >= 1 ? m_param.floor : (int)(getHighestFFInfo(difficulty)?.level ?? 1);
-            RaidCommand.onChangeRoomData(room.roomID, difficulty, floor);
+            showChoice(room.instanceType, room.instanceID);
+            if (isHidden)
+                return; // Only a ranking has covered the screen. The owner's last choice may still be on its way to the server.
+            var floor = room.instanceID >= 1 ? room.instanceID : (int)(getHighestFFInfo(room.instanceType)?.level ?? 1);
+            RaidCommand.onChangeRoomData(room.roomID, room.instanceType, floor);
         }
     }
 

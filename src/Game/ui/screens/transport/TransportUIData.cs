@@ -23,7 +23,7 @@ public sealed partial class TransportUIData : UIBaseData
         Team,
     }
 
-    /// <summary>The argument that the screen is opened with. Difficulty and floor are the choice to begin with; -1 for none.</summary>
+    /// <summary>The argument that the screen is opened with. Difficulty and floor are a single player's earlier choice; -1 for none.</summary>
     public readonly record struct Param(MODE mode, int difficulty, int floor);
 
     private const int TRANSPORT_FLOOR_CNT = 7;

@@ -61,7 +61,7 @@ public sealed class TeamRoomTests : RoomFixture
     {
         QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
         joinBobsRoom();
-        Assert.Equal(1, UIModule.getInstance().getUIData<TransportUIData>()!.getSelectFloor());
+        Assert.Equal(1, selectedFloor);
         press(ROOM + "Status");
         press(ROOM + "Quit");
         Assert.Equal("准备状态无法退出房间", lastToast);
@@ -132,6 +132,26 @@ public sealed class TeamRoomTests : RoomFixture
     }
 
     [Fact]
+    public void The_room_keeps_its_floor_while_the_owner_looks_at_the_ranking()
+    {
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
+        reenterCamp();
+        createRoom();
+        press(UIPaths.TRANSPORT + "/Ranking_Button");
+        press(UIPaths.FLOOR_RANK + "/Close");
+        server.Distance.RoundTrip = new(300, 300);
+        tap(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
+        press(UIPaths.TRANSPORT + "/Ranking_Button"); // opens before the floor has been changed
+        press(UIPaths.FLOOR_RANK + "/Close");
+        Assert.Equal((3, 3), (room.instanceID, selectedFloor));
+
+        tap(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (0)");
+        tap(UIPaths.TRANSPORT + "/Ranking_Button");
+        press(UIPaths.FLOOR_RANK + "/Close"); // also closes before that
+        Assert.Equal((1, 1), (room.instanceID, selectedFloor));
+    }
+
+    [Fact]
     public void A_refused_creation_closes_the_screen()
     {
         Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_LOBBY, floor: 0);
@@ -167,6 +187,8 @@ public sealed class TeamRoomTests : RoomFixture
         bobJoins(invitation.roomID, invitation.password);
         Assert.Equal("bob", text(GUEST + "Info/Role_Name"));
     }
+
+    private static int selectedFloor => UIModule.getInstance().getUIData<TransportUIData>()!.getSelectFloor();
 
     private void joinBobsRoom()
     {
