@@ -63,6 +63,17 @@ public sealed class RankScreenTests : ClientFixture
     }
 
     [Fact]
+    public void The_selected_instance_stays_selected_during_a_look_at_the_ranking()
+    {
+        open(UIPaths.FUBEN_INFO);
+        press(UIPaths.FUBEN_INFO + "/fuben/view/ScrollView/Grid/fubenitem (1)");
+        var name = text(UIPaths.FUBEN_INFO + "/Title/Label");
+        press(UIPaths.FUBEN_INFO + "/Rank");
+        UIModule.getInstance().close(UIPaths.GUILD_RAID_RANK);
+        Assert.Equal(name, text(UIPaths.FUBEN_INFO + "/Title/Label"));
+    }
+
+    [Fact]
     public void Late_answers_are_cached_but_only_the_chosen_weapon_is_shown()
     {
         arrange(player => player.PassCheckpoint(checkPoint: 1));

@@ -39,13 +39,15 @@ public sealed class FubenInfoUIData : UIBaseData
     protected override void ShowImp()
     {
         m_rank_go.Active = GMConfig.Instance.showGuilde();
+        refreshTime();
+        if (isHidden)
+            return; // The ranking has only covered the list, which keeps its selection.
         var raids = MPRaidInfoReader.getInstance().getAllItem().Values;
         m_entryDataList = [.. raids.Select(raid => new FubenInfoEntryData(raid, LocalPlayer.account!))];
         m_selectedEntryData = null;
         m_wrapScrollList.resetSize(m_entryDataList.Count);
         if (m_entryDataList is [var first, ..])
             onClickEntry(first);
-        refreshTime();
     }
 
     private void onClickEntry(FubenInfoEntryData entry)
