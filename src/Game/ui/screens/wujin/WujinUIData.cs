@@ -50,7 +50,11 @@ public sealed class WujinUIData : UIBaseData
 
     protected override void ShowImp() => requestData();
 
-    protected override void HideImp() => hideDetail();
+    protected override void HideImp()
+    {
+        args = m_selected ?? args; // It is selected again once a ranking or the shop uncovers the screen and the data is loaded.
+        hideDetail();
+    }
 
     private static void openRankUI(List<HistoryRankData> ranking)
     {
@@ -106,7 +110,8 @@ public sealed class WujinUIData : UIBaseData
         var isOpening = m_infoWidget.Alpha == 0;
         showData();
         if (isOpening)
-            m_levelSelectPanel.onSelectCurLevel();
+            m_levelSelectPanel.onSelectCurLevel(args as LevelUIData);
+        args = null;
         checkShowStartButton();
     }
 

@@ -156,11 +156,16 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
     }
 
     [Fact]
-    public void The_shop_button_opens_the_merchant()
+    public void The_shop_button_opens_the_merchant_and_keeps_the_selection()
     {
+        arrange(player => player.PassCheckpoint(checkPoint: 2));
         open(UIPaths.ENDLESS);
+        press(marker(1));
         press(SCREEN + "Shop_Button");
         Assert.True(UIModule.getInstance().getUIDataByName(UIPaths.BAG)!.shown);
+        UIModule.getInstance().close(UIPaths.BAG);
+        settle();
+        Assert.Equal("第一道门", text(SELECTED));
     }
 
     private static AccountWuJinControl records => account.wujinControl;

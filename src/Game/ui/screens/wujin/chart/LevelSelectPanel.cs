@@ -34,11 +34,12 @@ public sealed class LevelSelectPanel
 
     public LevelUI? findLevelUI(uint id) => m_levelUIList.Find(marker => marker.data.id == id);
 
-    /// <summary>Selects the checkpoint after the highest passed one, and centres it without a tween.</summary>
-    public void onSelectCurLevel()
+    /// <summary>Selects a checkpoint, by default the one after the highest passed, and centres it without a tween.</summary>
+    public void onSelectCurLevel(LevelUIData? level)
     {
         var passed = LocalPlayer.account?.wujinControl.getMaxPassedLevel() ?? 0;
-        var marker = m_levelUIList.ElementAtOrDefault(Math.Min(passed, m_levelUIList.Count - 1));
+        var marker = m_levelUIList.Find(marker => marker.data == level)
+            ?? m_levelUIList.ElementAtOrDefault(Math.Min(passed, m_levelUIList.Count - 1));
         debuger.assert(marker != null, "curlevel is null");
         handleOnSelectLevel(marker);
         m_list.Need<TweenPosition>().Finish();
