@@ -55,8 +55,6 @@ public sealed partial class BattleUIdata
         takeEvent<UpdateTreasureMapEvent>(_ => m_floorNotices.updateTreasureMapInfo());
         takeEvent<ExitHasDeadTeammateEvent>(_ => Toast.middle(BattleStringTable.TeamMatesNeedHelp));
         takeEvent<NoticeExitFailedEvent>(e => Toast.middle(e.text));
-        takeEvent<OpenTeamRoomEvent>(onOpenRoom);
-        takeEvent<SearchRoomEvent>(onSearchRoom);
         takeEvent<BoPiRewardEvent>(_ => showRewards());
         takeEvent<TutorialChangeEvent>(e => m_guides.onTutorialChange(e.ownerHandle));
         takeEvent<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
@@ -175,8 +173,25 @@ public sealed partial class BattleUIdata
         screen.m_fubenReadyComponent.updateLevelInfo(battle);
     });
 
+    /// <summary>
+    /// Handles the events of an accepted invitation to a room, also while another screen covers this one. An open room screen
+    /// handles them itself.
+    /// </summary>
+    public abstract class JoinHandler<E>(Action<E> handle) : ScreenEventHandler<BattleUIdata, E>((_, e) =>
+    {
+        if (UIModule.getInstance().getUIData<RoomScreen>() == null)
+            handle(e);
+    })
+        where E : EventBase;
+
+    [RegisterEvent(typeof(OpenTeamRoomEvent))]
+    public sealed class onOpenTeamRoomEvent() : JoinHandler<OpenTeamRoomEvent>(onOpenRoom);
+
+    [RegisterEvent(typeof(SearchRoomEvent))]
+    public sealed class onSearchRoomEvent() : JoinHandler<SearchRoomEvent>(onSearchRoom);
+
     [RegisterEvent(typeof(ReceiveInviteEvent))]
-    public sealed class onReceiveInviteEvent() : Handler<ReceiveInviteEvent>(static (_, e) =>
+    public sealed class onReceiveInviteEvent() : JoinHandler<ReceiveInviteEvent>(static e =>
     {
         // The screen of an adventure room opens with the answer to the join request.
         if (!FloorInfoReader.getInstance().isAdventure(e.instanceType))

@@ -50,6 +50,7 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     protected override void enterRoom()
     {
         base.enterRoom();
+        UIModule.getInstance().withdraw(UIPaths.TRANSPORT); // The player may have joined from the camp's exit, which has it open too.
         UIModule.getInstance().open(
             UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, difficulty: -1, floor: -1));
     }

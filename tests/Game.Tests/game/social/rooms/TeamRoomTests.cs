@@ -1,5 +1,6 @@
 using brav.ui;
 using game;
+using game.ui.uidata.selectPlayMode;
 using game.ui.uidata.team;
 using game.ui.uidata.transport;
 using LocalServer.Game;
@@ -74,6 +75,23 @@ public sealed class TeamRoomTests : RoomFixture
         Assert.Equal((bob.BattleID, 2), (battle.id, hero.asHero().team.getTeam()!.getTeamSize()));
         Assert.Equal(1u, teams.getProgress());
         Assert.False(character.challengeRoomControl.hasRoom());
+    }
+
+    [Theory]
+    [InlineData(DT_NORMAL, UIPaths.TEAM)]
+    [InlineData(DT_HUNT, UIPaths.HUNTER)]
+    public void A_guest_who_has_opened_another_screen_gets_into_the_room_too(DIFFICULTY_TYPE type, string screen)
+    {
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
+        reenterCamp();
+        bobCreates(type, instanceID: 1, size: 2);
+        bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
+        settle();
+        open(UIPaths.SELECT_PLAY_MODE, new SelectPlayModeUIData.Params(hero.handle, SelectPlayModeUIData.EnterHoleMode.Transport));
+        confirm();
+        Assert.True(isShown(screen));
+        if (type == DT_NORMAL)
+            Assert.Equal(1, selectedFloor);
     }
 
     [Theory]
