@@ -143,6 +143,7 @@ public sealed class FriendTests : SocialFixture
 
         run(new SwapNameCommand("anna"));
         Assert.Equal("anna", hero.asHero().charDetailData.nickname);
+        Assert.Equal("anna", character.charData.nickname); // although the rename screen isn't open
         Assert.Equal(0, stored(player => player.Inventory.Count(RENAME_CARD)));
     }
 }

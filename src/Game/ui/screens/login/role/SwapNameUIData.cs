@@ -23,7 +23,6 @@ public sealed class SwapNameUIData : UIBaseData
         m_newName = Node.Need<TextInput>("bg/DestNameBG");
         Node.OnClick("bg/NoButton", closeSelf);
         Node.OnClick("bg/YesButton", onClickSwapName);
-        registerEvent<FinishSwapNameEvent>(onFinishSwapName);
     }
 
     protected override void ShowImp()
@@ -51,7 +50,7 @@ public sealed class SwapNameUIData : UIBaseData
         CommitTip.confirm(question, () => Requests.send(new SwapNameCommand(name)));
     }
 
-    private void onFinishSwapName(FinishSwapNameEvent answer)
+    private static void onFinishSwapName(FinishSwapNameEvent answer)
     {
         switch (answer.code)
         {
@@ -65,8 +64,15 @@ public sealed class SwapNameUIData : UIBaseData
                 character.charData.nickname = answer.name;
                 character.getCharDetailData().nickname = answer.name;
                 Toast.middle(SwapNameStringTable.ChangeSuccess, ToastLength.Long);
-                closeSelf();
+                UIModule.getInstance().withdraw(UIPaths.SWAP_NAME);
                 break;
         }
+    }
+
+    /// <summary>Also applies the new name if the player has closed the screen before the answer arrives.</summary>
+    [RegisterEvent(typeof(FinishSwapNameEvent))]
+    public sealed class onFinishSwapNameEvent : EventHandler
+    {
+        public override void onEvent(EventBase e) => onFinishSwapName((FinishSwapNameEvent)e);
     }
 }
