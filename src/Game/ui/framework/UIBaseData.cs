@@ -25,7 +25,7 @@ public abstract class UIBaseData : Component
     /// <summary>While it is visible, it hides the windows below it.</summary>
     public bool isOverlay;
 
-    /// <summary>An overlay covers it.</summary>
+    /// <summary>An overlay covers it. Still true in the <see cref="ShowImp"/> that runs when the overlay closes.</summary>
     public bool isHidden;
 
     /// <summary>What the window was last opened with.</summary>

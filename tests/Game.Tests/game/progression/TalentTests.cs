@@ -75,6 +75,26 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
+    public void The_handbook_keeps_its_tab_and_filter_while_the_talents_are_open()
+    {
+        enterCamp();
+        open(UIPaths.HANDBOOK);
+        tap(BOOK + "Entries/Tabs/Armor");
+        tap(BOOK + "Entries/Filters/Armor/Type (2)");
+        var helmets = shownIcons();
+
+        press(BOOK + "Talent");
+        press(TALENTS + "RightUIGroup/Close_Button");
+        Assert.Equal(helmets, shownIcons());
+
+        static string[] shownIcons() =>
+        [
+            .. node(BOOK + "Entries/List/View/Grid").Children.SelectMany(static row => row.Children)
+                .Where(static cell => cell.ActiveInTree).Select(static cell => cell.Need<Sprite>("icon").SpriteName),
+        ];
+    }
+
+    [Fact]
     public void A_special_prayer_takes_a_stone_but_no_other_equipment()
     {
         enterWithUnlockedSword();

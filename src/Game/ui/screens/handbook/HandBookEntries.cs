@@ -27,11 +27,17 @@ internal sealed class HandBookEntries
         });
     }
 
-    /// <summary>Reads the state of all entries again and shows the first tab.</summary>
-    public void setData()
+    /// <summary>Reads the state of all entries again.</summary>
+    /// <param name="keepsPosition">False shows the first tab.</param>
+    public void setData(bool keepsPosition)
     {
         foreach (TabUI tab in m_tabs)
             tab.load();
+        if (keepsPosition)
+        {
+            onRefresh(keepsPosition);
+            return;
+        }
         m_selected = null;
         onSelectTab(m_tabs[0]);
     }
@@ -81,11 +87,11 @@ internal sealed class HandBookEntries
             tab.setSelected(tab == selected);
     }
 
-    private void onRefresh()
+    private void onRefresh(bool keepsPosition = false)
     {
         List<byte> types = [];
         m_selected!.filter.getCurEquipTypeList(types);
-        m_list.setData(m_selected.itemInfoList.FindAll(isListed));
+        m_list.setData(m_selected.itemInfoList.FindAll(isListed), keepsPosition);
 
         bool isListed(ItemData entry) => getFilterType(entry.handbookInfo) is { } type && types.Contains(type);
     }

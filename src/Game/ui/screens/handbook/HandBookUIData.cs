@@ -57,7 +57,7 @@ public sealed partial class HandBookUIData : UIBaseData
         m_unlocking = null;
         m_isBarGrowing = false;
         m_preview.reset(LocalPlayer.hero);
-        m_entries.setData();
+        m_entries.setData(keepsPosition: isHidden);
         m_levelPanel.loadHandBookExp(LocalPlayer.account?.handbookControl.getCurExp() ?? 0);
         m_talentButton.Active = LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_TALENT_DIALOGUE);
         m_lessons.setTutorialDirty();
@@ -117,7 +117,7 @@ public sealed partial class HandBookUIData : UIBaseData
         else if (m_unlocking != null)
             showUnlocked(m_unlocking);
         else
-            m_entries.setData(); // the request is from before the screen was opened again
+            m_entries.setData(keepsPosition: true); // the request is from before the screen was opened again
     }
 
     private void showUnlocked(ItemData entry)
