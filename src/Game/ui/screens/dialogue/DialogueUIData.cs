@@ -1,6 +1,7 @@
 using game.ui.common;
 using game.ui.uidata.dialogue.e;
 using game.ui.uidata.tutorial;
+using static ProtoC.DIALOGUE_FUNC_TYPE;
 
 namespace game.ui.uidata.dialogue;
 
@@ -39,7 +40,11 @@ public sealed partial class DialogueUIData : UIBaseData
 
     private void doOperation(uint operationID)
     {
-        if (LocalPlayer.battle is { } battle)
-            DialogueFuncUtils.sendStopDialogueOperation(battle, m_param, operationID);
+        if (LocalPlayer.battle is not { } battle)
+            return;
+        // A shop or a smith opens in the same screen as the bag, which may have been opened before the dialogue came up.
+        if ((DIALOGUE_FUNC_TYPE?)LocalPlayer.hero?.dialogueControl.findOperation(operationID)?.type is DFT_OPENBAG or DFT_FURNACE)
+            UIModule.getInstance().withdraw(UIPaths.BAG);
+        DialogueFuncUtils.sendStopDialogueOperation(battle, m_param, operationID);
     }
 }

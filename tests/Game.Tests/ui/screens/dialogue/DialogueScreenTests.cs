@@ -2,6 +2,7 @@ using brav.ui;
 using brav.vrk.pay;
 using Engine.Input;
 using game;
+using game.ui.uidata.bag;
 using game.ui.uidata.recharge;
 using static ProtoC;
 
@@ -10,7 +11,7 @@ namespace Game.Tests.ui.screens.dialogue;
 /// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
 public sealed class DialogueScreenTests : LiveHudFixture
 {
-    private const uint KEEPER = 41, TRADER = 402, MARSHAL = 407, PIT = 99, KEEPER_HELLO = 1;
+    private const uint KEEPER = 41, TRADER = 402, MARSHAL = 407, STOREHOUSE = 412, PIT = 99, KEEPER_HELLO = 1;
 
     [Theory]
     [InlineData(0, UIPaths.CHOOSE_MODE)]
@@ -111,6 +112,34 @@ public sealed class DialogueScreenTests : LiveHudFixture
         Assert.True(isShown(UIPaths.DIALOGUE));
     }
 
+    [Theory]
+    [InlineData(BagUIData.DetailType.Normal)]
+    [InlineData(BagUIData.DetailType.IntensifyEquip)]
+    public void The_traders_shop_takes_the_place_of_a_bag_that_was_opened_before_the_dialogue_came_up(BagUIData.DetailType opened)
+    {
+        moveTo(hero, battle.unitPool.getUnit(TRADER)!);
+        isServerPaused = true;
+        type(Key.E);
+        UIModule.getInstance().openOverlay(UIPaths.BAG, new BagUIData.BagUIDataParams(opened, battle.unitPool.getUnit(TRADER)));
+        isServerPaused = false;
+        settle();
+        readOn();
+        press(UIPaths.DIALOGUE + "/function/grid/option (1)");
+        Assert.Equal(BagUIData.DetailType.RecoveryShop, UIModule.getInstance().getUIData<BagUIData>()!.m_currDetailType);
+    }
+
+    [Fact]
+    public void The_storehouse_leaves_a_bag_alone_that_was_opened_after_addressing_it()
+    {
+        moveTo(hero, battle.unitPool.getUnit(STOREHOUSE)!);
+        isServerPaused = true;
+        type(Key.E);
+        type(Key.B);
+        isServerPaused = false;
+        settle();
+        Assert.Equal(BagUIData.DetailType.Normal, UIModule.getInstance().getUIData<BagUIData>()!.m_currDetailType);
+    }
+
     [Fact]
     public void The_month_card_does_not_open_over_the_screen_that_the_player_has_gone_on_to()
     {
@@ -132,6 +161,11 @@ public sealed class DialogueScreenTests : LiveHudFixture
     private void talkTo(uint npc)
     {
         greet(npc);
+        readOn();
+    }
+
+    private void readOn()
+    {
         while (node(UIPaths.DIALOGUE + "/next").ActiveInTree)
         {
             press(UIPaths.DIALOGUE + "/next/click");
