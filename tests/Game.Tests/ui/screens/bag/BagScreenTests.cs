@@ -251,6 +251,21 @@ public sealed class BagScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void The_same_bag_and_tab_are_open_after_the_rename_screen()
+    {
+        const int RENAME_CARD = 2801;
+        give(Slot.InBag(0, 0), SmallBag);
+        openBag();
+        doubleTap(bagSlot(0));
+        arrange(player => player.Inventory.Put(Slot.InBag(1, 0), server.Items.Create(RENAME_CARD)));
+        tap(WINDOW + "TabButton/TabB_Skillinfo");
+        tap(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (1)");
+        doubleTap(bagSlot(0));
+        press(UIPaths.SWAP_NAME + "/bg/NoButton");
+        Assert.Equal((1, Tab.Skill), (screen!.getCurrBagIndex(), screen.m_currTab));
+    }
+
+    [Fact]
     public void The_screen_closes_when_the_hero_dies()
     {
         goToFloor(2);

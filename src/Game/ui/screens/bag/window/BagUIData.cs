@@ -99,15 +99,16 @@ public sealed partial class BagUIData : UIBaseData
         m_shopIDList = opening.shopIDList;
         m_openForgeType = opening.openForgeType;
         m_altarHandle = m_altarUnit?.handle ?? Handle.INVALID;
+        var tab = isHidden && m_currTab == Tab.Skill ? Tab.Skill : Tab.Attribute;
 
         m_bagItem.open(hero, draggable: true);
         resetLocalVars();
         setStage(opening.type, hero);
         BagTutorial.checkAmuletTutorialFlag(hero);
         m_equipTabBar.showUnlocked(hero);
-        changeDetailType(opening.type, 0);
+        changeDetailType(opening.type, (byte)tab);
         updateUIDetail();
-        setupBagItem(0);
+        setupBagItem(isHidden ? getCurrBagIndex() : 0);
         resetAmuletPanels(hero);
         setMoneyActive(true);
         askForOffer(hero);
