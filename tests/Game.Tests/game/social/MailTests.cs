@@ -30,6 +30,7 @@ public sealed class MailTests : ClientFixture
         press(WINDOW + "List/Mail (0)");
         Assert.Equal(1, stored(player => player.Mailbox.All.Count(mail => mail.isRead)));
 
+        press(WINDOW + "Page/Shift/Right");
         press(WINDOW + "ClaimAll");
         Assert.Equal((gold + 120, potions + 10), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(SampleItems.Potion))));
         Assert.IsType<RaidRewardUIData>(UIModule.getInstance().getTop());
@@ -37,6 +38,7 @@ public sealed class MailTests : ClientFixture
         Assert.Equal(10, shown.Where(entry => entry.getItemInfo()?.id == SampleItems.Potion).Sum(entry => entry.getCount()));
 
         UIModule.getInstance().close(UIModule.getInstance().getTop()!.Node.Name);
+        Assert.Equal("2/3", text(WINDOW + "Page/Num"));
         press(WINDOW + "Delete");
         Assert.True(node(WINDOW + "Empty").ActiveInTree);
         Assert.Equal(0, stored(player => player.Mailbox.All.Count()));

@@ -45,7 +45,7 @@ public sealed class MailUIData : UIBaseData
     {
         m_mailControl = LocalPlayer.account!.mailControl;
         m_mailControl.arrangeMails();
-        showPage(1);
+        showPage(isHidden ? m_page.getCurPageNum() : 1); // Also called when the reward popup closes.
     }
 
     private static void take(string mailID, bool isMultiple)
