@@ -84,6 +84,12 @@ public sealed partial class ActivityUIData : UIBaseData
 
     protected override void ShowImp()
     {
+        // Back from the recharge screen, which the player has opened from one of the pages.
+        if (isHidden)
+        {
+            refreshUI(m_classify, getCurrentActivityData()?.getActivityID() ?? 0);
+            return;
+        }
         var opening = args as Param? ?? default;
         refreshUI(opening.classify, opening.type == Param.TYPE.ID ? opening.id : 0);
         reportOpenActive();

@@ -61,6 +61,17 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
+    public void The_page_that_leads_to_the_recharge_is_open_again_after_it()
+    {
+        const string GET = PAGES + "FirstPay/Get";
+        open(1);
+        press(SCREEN + "Tabs/Tab (1)");
+        press(GET);
+        press(UIPaths.RECHARGE + "/Close");
+        Assert.True(node(GET).ActiveInTree);
+    }
+
+    [Fact]
     public void Goods_quests_and_offers_pay_up_to_their_limits()
     {
         const string GOODS = PAGES + "Shop/Goods/ScrollView/Grid/";
