@@ -263,6 +263,8 @@ public sealed class MallTests : ShopFixture
         arrange(player => server.Raise(new QuestFinished(player, wolves)));
         runUntil(() => isShown(UIPaths.DIRECT_GIFT));
 
+        account.directGiftControl.getGiftDatas().Add(new() { id = 1, endTime = time.now() + time.SECS_PER_HOUR });
+        open(UIPaths.SIGN); // closes itself
         tap(UIPaths.DIRECT_GIFT + "/Buy");
         confirm();
         closeRewardPopup();

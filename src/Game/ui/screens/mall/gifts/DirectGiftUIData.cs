@@ -39,9 +39,11 @@ public sealed class DirectGiftUIData : UIBaseData
 
     protected override void ShowImp()
     {
+        var wanted = LocalPlayer.account?.directGiftControl.newGift;
+        if (isHidden && wanted == 0) // The daily sign-in has covered the offer on display.
+            wanted = m_directGifts.ElementAtOrDefault(m_currPage - 1)?.id;
         loadGifts();
-        var announced = LocalPlayer.account?.directGiftControl.newGift;
-        showGift(Math.Max(0, m_directGifts.FindIndex(gift => gift.id == announced)) + 1);
+        showGift(Math.Max(0, m_directGifts.FindIndex(gift => gift.id == wanted)) + 1);
     }
 
     protected override void HideImp()
