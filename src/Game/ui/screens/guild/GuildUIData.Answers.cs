@@ -176,12 +176,13 @@ public sealed partial class GuildUIData
         if (GuildAuthorityInfoReader.getInstance().checkHaveRoot(AUTHORITY_TYPE.AUT_APPOINTMENT))
             Requests.send(new LoadInitiationListCommand());
         setLock(false);
+        guild?.initCountRewardDatas();
+        guild?.updateRewardState();
         if (e.openTab)
         {
             showTabs();
             return;
         }
-        guild?.updateRewardState();
         updateDonations();
         m_func_component.updateUI();
     }

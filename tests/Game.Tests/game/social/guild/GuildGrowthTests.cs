@@ -102,7 +102,9 @@ public sealed class GuildGrowthTests : GuildFixture
         const string MILESTONE = DONATION + "Milestones/Markers/Marker (0)/";
         found();
         arrange(player => player.NeedGuild().Data.dayContribution = 4);
+        guild.refreshDonateNoticeTime();
         openGuild();
+        Assert.True(node(PAGES + "Main/Detail/Buttons/Donate/New").Active);
         takeMilestone();
 
         playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
