@@ -44,7 +44,6 @@ public sealed partial class BattleUIdata
         takeEvent<FinishGuildInvitationEvent>(e => m_battleFriendUI.onInviteGuildResult(e.errorCode));
         takeEvent<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
         takeEvent<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
-        takeEvent<JoinGuildNotifyEvent>(onJoinGuildNotify);
         takeEvent<UpdateMembersEvent>(_ => onGuildChatDeleted());
         takeEvent<SelfKickedOutGuildEvent>(_ => onGuildChatDeleted());
     }
@@ -138,6 +137,11 @@ public sealed partial class BattleUIdata
         checkChatEntranceNewInfo();
         shownChat?.updateNewInfo();
     }
+
+    /// <summary>Also runs while another screen covers this one, such as the list of guilds.</summary>
+    [RegisterEvent(typeof(JoinGuildNotifyEvent))]
+    public sealed class onJoinGuildNotifyEvent()
+        : ScreenEventHandler<BattleUIdata, JoinGuildNotifyEvent>(static (screen, e) => screen.onJoinGuildNotify(e));
 
     [RegisterEvent(typeof(NewFriendEvent))]
     public sealed class onNewFriendEvent() : Handler<NewFriendEvent>(static (screen, _) =>

@@ -113,6 +113,7 @@ public sealed class GuildMembershipTests : GuildFixture
         press(GUILD + "Join/Result/Row/Apply");
         bob.Ask<P_SC_HandleInitiationList_Ack>(new P_CS_HandleInitiationList_Req { userID = account.userID, approval = true });
         settle();
+        Assert.Equal("已加入试灯会公会", lastToast);
         press(GUILD + "Tabs/Members");
         Assert.Equal("新人", rowWith(MEMBERS + "List", "Name", "ann").Need<Label>("Position").Text);
         Assert.True(strength > before);
