@@ -48,11 +48,6 @@ public sealed partial class GuildUIData
         unlockOn<FinishJoinGuildEvent>(onApplied);
         takeEvent<FinishLeaveGuildEvent>(e => conclude(e.errCode, LeaveSuccess, LeaveFailed, closeSelf));
         takeEvent<FinishDissolveGuildEvent>(e => conclude(e.errCode, DissolveGuildSuccess, DissolveGuildFailed, closeSelf));
-        takeEvent<SelfKickedOutGuildEvent>(_ =>
-        {
-            Toast.low(SelfKickedOutGuild);
-            closeSelf();
-        });
 
         // Admitted while looking at the list of guilds. The notice has queued the guild's load already.
         registerEvent<JoinGuildNotifyEvent>(static _ =>
@@ -261,4 +256,13 @@ public sealed partial class GuildUIData
         guild?.getSelf()?.data.remarks = name;
         m_main_component.updateGuildInfo();
     }
+
+    /// <summary>Also runs while another screen covers this one, such as the guild's shop.</summary>
+    [RegisterEvent(typeof(SelfKickedOutGuildEvent))]
+    public sealed class onSelfKickedOutGuildEvent()
+        : ScreenEventHandler<GuildUIData, SelfKickedOutGuildEvent>(static (screen, _) =>
+    {
+        Toast.low(SelfKickedOutGuild);
+        UIModule.getInstance().withdraw(screen.Node.Name);
+    });
 }

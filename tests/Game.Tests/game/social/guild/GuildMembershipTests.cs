@@ -149,6 +149,20 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
+    public void A_member_who_is_kicked_while_shopping_is_told_so()
+    {
+        var bob = joinPeersGuild();
+        openGuild("Welfare");
+        press(PAGES + "Welfare/Shop/Open");
+        bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
+        settle();
+        Assert.Equal("你已被踢出公会", toastScreen.Need<Label>("info_l/text").Text);
+
+        UIModule.getInstance().close(UIPaths.BAG);
+        Assert.True(isShown(UIPaths.BATTLE));
+    }
+
+    [Fact]
     public void A_member_appointed_as_officer_sees_the_applicants()
     {
         var bob = joinPeersGuild();
