@@ -75,6 +75,8 @@ public sealed partial class GuildUIData : UIBaseData
     {
         if (guild == null)
             return;
+        if (!isHidden) // A screen that was only covered keeps it.
+            m_main_component.forgetDraft();
         setLock(true);
         Requests.send(new LoadGuildNewsCommand());
         Requests.send(new LoadMyGuildInfoCommand(openTab: true));

@@ -163,6 +163,29 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
+    public void An_unfinished_notice_stays_until_another_is_published_or_the_screen_closes()
+    {
+        var notice = () => node(PAGES + "Main/Detail/Notice/Input").Need<TextInput>().Value;
+        var bob = joinPeersGuild(POSITION_TYPE.PT_ACTING_PRESIDENT);
+        openGuild();
+        enterText(PAGES + "Main/Detail/Notice/Input", "八点");
+        bob.Ask<P_SC_GuildDeclaration_Ack>(new P_CS_GuildDeclaration_Req { content = "灯在人在" });
+        settle();
+        Assert.Equal(("灯在人在", "八点"), (text(PAGES + "Main/Base/Declaration"), notice()));
+        press(PAGES + "Main/Base/Quests");
+        press(UIPaths.ACHIEVEMENT + "/Close");
+        Assert.Equal("八点", notice());
+
+        bob.Ask<P_SC_GuildNotice_Ack>(new P_CS_GuildNotice_Req { content = "九点集合" });
+        settle();
+        Assert.Equal("九点集合", notice());
+        enterText(PAGES + "Main/Detail/Notice/Input", "十点");
+        press(GUILD + "Window/Close");
+        openGuild();
+        Assert.Equal("九点集合", notice());
+    }
+
+    [Fact]
     public void A_member_appointed_as_officer_sees_the_applicants()
     {
         var bob = joinPeersGuild();

@@ -42,8 +42,11 @@ public sealed class GuildDetailUI : GuildPane
     public void setUI()
     {
         updateFigures();
-        setNotice(mainInfo.notice);
-        m_editorContent_btn.Active = m_annoucement_ipt.Node.Need<TouchArea>().Enabled = hasRight(AUTHORITY_TYPE.AUT_NOTICE);
+        var canEdit = hasRight(AUTHORITY_TYPE.AUT_NOTICE);
+        // The player may be writing while somebody changes something else.
+        if (!canEdit || mainInfo.notice != m_savedNotice)
+            setNotice(mainInfo.notice);
+        m_editorContent_btn.Active = m_annoucement_ipt.Node.Need<TouchArea>().Enabled = canEdit;
     }
 
     /// <summary>Leaves the notice alone, which the player may be editing while somebody donates.</summary>

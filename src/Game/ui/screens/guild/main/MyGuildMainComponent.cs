@@ -72,4 +72,7 @@ public sealed class MyGuildMainComponent : GuildPage
     public void finishChangeGuildIcon(byte icon) => m_icon_sprite.showEmblem(icon);
 
     public void finishEditNotice(string content) => m_guildDetailUI.setNotice(content);
+
+    /// <summary>Drops what the player has written into the notice without saving it.</summary>
+    public void forgetDraft() => m_guildDetailUI.setNotice(mainInfo.notice);
 }
