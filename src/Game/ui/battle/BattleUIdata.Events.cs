@@ -101,8 +101,10 @@ public sealed partial class BattleUIdata
     [RegisterEvent(typeof(BattleInfoEvent))]
     public sealed class onBattleInfoEvent() : Handler<BattleInfoEvent>(static (screen, e) => screen.showBattleInfo(e));
 
+    /// <summary>Also runs while another screen covers this one, because a roll can be won there.</summary>
     [RegisterEvent(typeof(PickItemEvent))]
-    public sealed class onPickItemEvent() : Handler<PickItemEvent>(static (screen, e) => screen.showPickResult(e));
+    public sealed class onPickItemEvent()
+        : ScreenEventHandler<BattleUIdata, PickItemEvent>(static (screen, e) => screen.showPickResult(e));
 
     [RegisterEvent(typeof(UseItemEvent))]
     public sealed class onUseItemEvent() : Handler<UseItemEvent>(static (_, e) =>

@@ -123,6 +123,19 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
+    public void Whoever_wins_a_roll_with_full_bags_reads_so_over_the_open_bag()
+    {
+        var drop = dropSword();
+        while (!hero.asHero().bag.isFull(1))
+            hero.asHero().bag.pickItemEx(server.Items.Create(SampleItems.KnightSword));
+        open(UIPaths.BAG, new BagUIData.BagUIDataParams(BagUIData.DetailType.Normal));
+        act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+        agree();
+        passOn(drop);
+        runUntil(() => toastScreen.Need<Label>("info_l/text").Text == "背包已满");
+    }
+
+    [Fact]
     public void A_roll_is_asked_about_again_after_a_lost_connection()
     {
         act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
