@@ -50,6 +50,7 @@ public sealed class HuntTests : RoomFixture
     [Fact]
     public void An_invitation_to_a_challenge_opens_its_room_and_its_chat()
     {
+        const string CHAT = UIPaths.CHALLENGE + "/Mission/Detail/TeamChat/MessageCard/";
         bobCreates(DT_CHALLENGE, instanceID: 1, size: 3);
         bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
         settle();
@@ -58,7 +59,10 @@ public sealed class HuntTests : RoomFixture
         var greeting = new FChatContent { content = "ready?", attachedItem = [] };
         bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_ROOM, speakerColor = "1", contents = greeting, target = new() });
         settle();
-        Assert.Contains("ready?", text(UIPaths.CHALLENGE + "/Mission/Detail/TeamChat/MessageCard/MessageScrollView/Grid/Message (0)/Content"));
+        Assert.Contains("ready?", text(CHAT + "MessageScrollView/Grid/Message (0)/Content"));
+
+        tap(CHAT + "MessageScrollView/Grid/Message (0)/Speaker");
+        Assert.Equal(["Add", "Black"], node(CHAT + "Menu/Window/Grid").Children.Where(static button => button.Active).Select(static button => button.Name));
     }
 
     [Fact]

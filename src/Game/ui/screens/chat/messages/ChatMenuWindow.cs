@@ -11,15 +11,18 @@ public enum BTN_TYPE
     ACTIVE,
 }
 
-/// <summary>What the user menu offers for a message's speaker. Private chat and reporting are always offered.</summary>
-public sealed record ChatMenuParams(ChatInfo chatInfo, BTN_TYPE add, BTN_TYPE black, BTN_TYPE invite, BTN_TYPE guildForbidSpeak)
+/// <summary>What the user menu offers for a message's speaker.</summary>
+public sealed record ChatMenuParams(
+    ChatInfo chatInfo, BTN_TYPE add, BTN_TYPE black, BTN_TYPE invite, BTN_TYPE guildForbidSpeak, BTN_TYPE chatPanel)
 {
     public static ChatMenuParams buildParams(ChatInfo info, ChatMessageParam options)
     {
         var isKnown = LocalPlayer.account is { } account
             && (account.friendControl.hasFriend(info.speaker.userID) || account.chatControl.inBlackList(info.speaker));
         var forStrangers = isKnown ? BTN_TYPE.DENY : BTN_TYPE.ACTIVE;
-        return new(info, forStrangers, forStrangers, offer(options.inviteEnable), offer(options.guildForbidSpeakEnable));
+        return new(
+            info, forStrangers, forStrangers,
+            offer(options.inviteEnable), offer(options.guildForbidSpeakEnable), offer(options.chatPanelEnable));
     }
 
     private static BTN_TYPE offer(bool isOffered) => isOffered ? BTN_TYPE.ACTIVE : BTN_TYPE.CLOSE;
@@ -37,6 +40,8 @@ public sealed class ChatMenuWindow
     private readonly Button m_btn_black;
     private readonly Button m_btn_invite;
     private readonly Button m_btn_guildForbidSpeak;
+    private readonly Button m_btn_chat;
+    private readonly Button m_btn_report;
     private readonly float m_emptyHeight;
     private ChatInfo m_chatInfo;
 
@@ -52,8 +57,8 @@ public sealed class ChatMenuWindow
         m_btn_black = bind("Black", info => ChatUserActions.blackUser(info.speaker));
         m_btn_invite = bind("Invite", info => ChatUserActions.InviteUser(info.speaker));
         m_btn_guildForbidSpeak = bind("Forbid", info => ChatUserActions.guildForbidSpeakUser(info.speaker));
-        bind("Chat", info => ChatUserActions.chatUser(info.speaker));
-        bind("Report", ChatUserActions.reportUser);
+        m_btn_chat = bind("Chat", info => ChatUserActions.chatUser(info.speaker));
+        m_btn_report = bind("Report", ChatUserActions.reportUser);
         go.OnClick("Catcher", hide);
     }
 
@@ -67,6 +72,8 @@ public sealed class ChatMenuWindow
         setupButton(m_btn_black, param.black);
         setupButton(m_btn_invite, param.invite);
         setupButton(m_btn_guildForbidSpeak, param.guildForbidSpeak);
+        setupButton(m_btn_chat, param.chatPanel);
+        setupButton(m_btn_report, param.chatPanel);
         setupPos(worldY);
     }
 

@@ -7,7 +7,9 @@ namespace game.ui.uidata.chat;
 /// <param name="autoScroll">Follows the newest message.</param>
 /// <param name="inviteEnable">The user menu offers the invitation to a team.</param>
 /// <param name="guildForbidSpeakEnable">The user menu offers to silence the speaker in the guild.</param>
-public record struct ChatMessageParam(bool autoScroll, bool inviteEnable, bool guildForbidSpeakEnable);
+/// <param name="chatPanelEnable">The user menu offers private chat and reports, which open in the battle screen's chat panel.</param>
+public record struct ChatMessageParam(
+    bool autoScroll, bool inviteEnable, bool guildForbidSpeakEnable, bool chatPanelEnable = true);
 
 /// <summary>
 /// The messages of one channel, <c>@ChatMessages</c>. A fixed pool of rows shows a part of them, which moves on when the

@@ -21,7 +21,8 @@ public sealed class RaidChatBox(Node go)
         go.Active = true;
         m_chat.changeChatType(CHAT_TYPE.NORMAL);
         m_chat.show(hero, initialText: "");
-        m_chatMessageUI.show(new ChatMessageParam(autoScroll: true, inviteEnable: false, guildForbidSpeakEnable: false));
+        m_chatMessageUI.show(new ChatMessageParam(
+            autoScroll: true, inviteEnable: false, guildForbidSpeakEnable: false, chatPanelEnable: false));
         while (oldestMessage != null)
             deleteOldMessage();
     }
