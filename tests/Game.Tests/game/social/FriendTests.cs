@@ -1,6 +1,8 @@
+using brav.conf;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.swapName.command;
+using Engine.Widgets;
 using static ProtoC;
 
 namespace Game.Tests.game.social;
@@ -54,6 +56,21 @@ public sealed class FriendTests : SocialFixture
         Assert.False(node(PANEL + "Window").ActiveInTree);
         openFriends();
         Assert.True(node(PANEL + "Window").ActiveInTree);
+    }
+
+    [Fact]
+    public void A_guild_invitation_that_came_while_a_screen_covered_the_panel_is_listed()
+    {
+        enterCamp();
+        arrange(static player => player.QualifyForGuilds());
+        reenterCamp();
+        GMConfig.Instance.showGuildMask = 1;
+        openFriends();
+        node(PANEL + "Window/Tabs/GuildInvitations").Need<Toggle>().Value = true;
+        open(UIPaths.HANDBOOK);
+        account.friendControl.addGuildInvitation("Lamps", guildLevel: 1, "bob", presidentLevel: 20);
+        UIModule.getInstance().close(UIPaths.HANDBOOK);
+        runUntil(() => node(PANEL + "Window/GuildInvitations").shownTexts().Contains("Lamps"));
     }
 
     [Fact]

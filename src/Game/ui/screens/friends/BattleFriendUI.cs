@@ -91,6 +91,7 @@ public sealed class BattleFriendUI
     {
         refreshFriend();
         refreshInvitation();
+        refreshGuildInvitation();
     }
 
     public void refreshFriend()
