@@ -163,14 +163,16 @@ public sealed partial class BattleUIdata
     public sealed class onTeamRoomOwnerChanged()
         : Handler<TeamRoomOwnerChangedEvent>(static (screen, _) => screen.updateReadyPanel());
 
+    /// <summary>Also runs while another screen covers this one: members look into their bags until the owner starts.</summary>
     [RegisterEvent(typeof(MPRaidLevelChangedEvent))]
-    public sealed class onMPRaidLevelChangedEvent() : Handler<MPRaidLevelChangedEvent>(static (screen, _) =>
+    public sealed class onMPRaidLevelChangedEvent()
+        : ScreenEventHandler<BattleUIdata, MPRaidLevelChangedEvent>(static (screen, _) =>
     {
-        if (LocalPlayer.account == null || LocalPlayer.battle is not { } battle)
+        if (LocalPlayer.account is not { } account || LocalPlayer.battle is not { } battle)
             return;
 
         // A new room gets its level in the frame in which its owner arrives. The HUD is still off then.
-        if (screen.m_isUIActive)
+        if (screen.m_isUIActive && !account.teamRoomControl.isTeamRoomOwner())
             Toast.middle(BattleStringTable.CheckPointAlter);
         screen.m_fubenReadyComponent.updateLevelInfo(battle);
     });

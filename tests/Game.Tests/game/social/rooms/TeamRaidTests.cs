@@ -242,8 +242,10 @@ public sealed class TeamRaidTests : RoomFixture
         settle();
         travel(confirm);
         Assert.NotEqual(LEVEL_CHANGED, lastToast);
+        open(UIPaths.ACHIEVEMENT);
         act(bob, ActionType.AT_MPR_SELECT_LEVEL, new() { mpraidSelectLevel = new() });
         Assert.Equal(LEVEL_CHANGED, lastToast);
+        UIModule.getInstance().close(UIPaths.ACHIEVEMENT);
 
         bob.GoTo(ScriptedPeer.Camp());
         settle();
