@@ -9,6 +9,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.command;
 using brav.vrk.quest;
 using Engine;
+using game.ui.common;
 using game.ui.uidata;
 using sdk;
 
@@ -61,6 +62,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     /// <summary>Leaves the battle and the account, and goes back to the sign-in.</summary>
     public static void returnToLauncher()
     {
+        CommitTip.clear();
         UIModule.getInstance().closeAll();
         LowUIModule.getInstance().closeAll();
         CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.letSignIn();

@@ -127,8 +127,12 @@ public sealed class LoginFlowTests : ClientFixture
     public void A_second_sign_in_leads_from_the_camp_back_to_the_login_screen()
     {
         enterCamp("ann");
+        CommitTip.warning("left open", null);
         addPeer("ann");
         confirmRepeatedLoginAndSignIn();
+
+        tap(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (3)/deblock/bg2");
+        Assert.True(isShown(UIPaths.COMMIT));
     }
 
     [Fact]
