@@ -128,9 +128,11 @@ public sealed class LoginFlowTests : ClientFixture
     {
         enterCamp("ann");
         CommitTip.warning("left open", null);
+        CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()!.addTipData(battle, new ExitTip(hero.handle, []));
         addPeer("ann");
         confirmRepeatedLoginAndSignIn();
 
+        Assert.Empty(node(UIPaths.BOTTOM_TIP + "/tipList").Children);
         tap(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (3)/deblock/bg2");
         Assert.True(isShown(UIPaths.COMMIT));
     }

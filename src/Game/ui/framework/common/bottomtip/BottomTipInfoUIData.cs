@@ -47,13 +47,17 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
     }
 
     /// <summary>Withdraws all tips.</summary>
-    public void clearTipData() => removeTipData<TipData>();
+    public void clearTipData() => m_tipData.ForEach(static tip => tip.markPending());
 
     void IFrameStep.OnFrame()
     {
         m_settling.Active = World.Now < m_settledAt;
         if (LocalPlayer.battle is not { } battle)
+        {
+            clearTipData(); // Nobody is left to take an answer.
+            removeFinishedTips();
             return;
+        }
         foreach (var panel in m_activeTipUI)
             if (!panel.data!.isPendingKill)
                 panel.data.setInfo(battle, panel);
