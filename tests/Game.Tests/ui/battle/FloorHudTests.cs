@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.item;
 using Engine.Input;
 using Engine.Widgets;
+using game;
 using lumo.math;
 using static ProtoC;
 
@@ -120,6 +121,22 @@ public sealed class FloorHudTests : LiveHudFixture
         tap(HUD + "RoleInfo/CurseInfo");
         step(3);
         Assert.Contains("低语不断：视野-20%，暴击伤害+30%", shownTexts(HUD + "RoleInfo/CurseInfo/CursePanel"));
+    }
+
+    [Fact]
+    public void Nobody_reads_what_another_player_has_completed()
+    {
+        const string LINE = HUD + "FloorInfo/Corner/Achievement/info";
+        foreach (var achievement in character.achievement.getActiveAchievements().ToList())
+            character.achievement.updateQuestObject(achievement.id, objectIndex: 0, finished: 1, achievement.objects[0].data);
+        step(3);
+        var first = Assert.Single(shownTexts(LINE));
+
+        GameCore.returnToLauncher();
+        settle();
+        enterCamp("bob");
+        runSeconds(2);
+        Assert.Equal(first, node(LINE).Need<Label>().Text);
     }
 
     /// <summary>Drops swords around the stairs of a cleared floor, at which the hero stands.</summary>

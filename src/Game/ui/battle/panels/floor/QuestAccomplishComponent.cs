@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using brav.vrk.achievement.etc;
 using brav.vrk.quest.etc;
 using Engine;
@@ -15,8 +16,13 @@ internal sealed class QuestAccomplishComponent(Node go)
 
     private readonly Label m_infoLabel = go.Need<Label>("info");
     private readonly Tween m_tweener = go.Need<TweenAlpha>("info");
-    private readonly Queue<string> m_performanceQueue = [];
+
+    /// <summary>The lines and whose they are. They wait while another screen covers this one, and the player may change meanwhile.</summary>
+    private readonly Queue<(string line, (Account?, int?) owner)> m_performanceQueue = [];
+
     private double m_nextTime;
+
+    private static (Account?, int?) player => (LocalPlayer.account, LocalPlayer.account?.ownCharacterIndex);
 
     public void addQuest(uint id) => add(FIN_QUEST_FORMAT, QuestReader.getInstance().getItem(id)?.name);
 
@@ -29,7 +35,10 @@ internal sealed class QuestAccomplishComponent(Node go)
     {
         if (World.Now < m_nextTime || m_performanceQueue.Count == 0)
             return;
-        m_infoLabel.Text = m_performanceQueue.Dequeue();
+        var (line, owner) = m_performanceQueue.Dequeue();
+        if (owner != player)
+            return;
+        m_infoLabel.Text = line;
         m_tweener.replay();
         m_nextTime = World.Now + m_tweener.Duration + PAUSE_SECONDS;
     }
@@ -37,6 +46,6 @@ internal sealed class QuestAccomplishComponent(Node go)
     private void add(LangText format, LangText? name)
     {
         if (name != null)
-            m_performanceQueue.Enqueue(format.format(name.getText()));
+            m_performanceQueue.Enqueue((format.format(name.getText()), player));
     }
 }
