@@ -94,6 +94,14 @@ public sealed class RankScreenTests : ClientFixture
         Assert.False(CommandModule.getInstance().hasCommand<GetWeaponRankCommand>());
         Assert.Equal("10", text(WEAPONS + "RankInfo/MyRankInfo/MyRank"));
         Assert.EndsWith(" 6", topRow(WEAPONS).Need<Label>("WeaponRank_bg/LevelNum").Text);
+
+        isServerPaused = false;
+        GameCore.returnToLauncher();
+        settle();
+        enterCamp("bob"); // could be on another server
+        openWeaponRanking([]);
+        tap(tab(WCT_BOW));
+        Assert.True(CommandModule.getInstance().hasCommand<GetWeaponRankCommand>());
     }
 
     [Fact]

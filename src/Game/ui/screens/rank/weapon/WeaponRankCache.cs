@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using brav.vrk.rank;
 
 namespace game.ui.uidata.rank;
@@ -14,14 +15,18 @@ public sealed class WeaponRankCache
     /// </summary>
     public void showOrRequest(byte weaponType, Action<List<LevelRankData>> show)
     {
-        if (m_weaponRanks.TryGetValue(weaponType, out var cached) && time.now() - cached.lastUpdateTimeStamp <= WAIT_REFRESH_TIME)
+        if (m_weaponRanks.TryGetValue(weaponType, out var cached) && cached.isFresh)
             show(cached.datas);
         else
             Requests.send(new GetWeaponRankCommand(weaponType));
     }
 
     public void store(GetWeaponRankCommand.FinishEvent answer) =>
-        m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now());
+        m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now(), LocalPlayer.account);
 
-    private sealed record WeaponRankData(List<LevelRankData> datas, int lastUpdateTimeStamp);
+    /// <param name="account">The player may have signed in to another server since, where the same id is somebody else.</param>
+    private sealed record WeaponRankData(List<LevelRankData> datas, int lastUpdateTimeStamp, Account? account)
+    {
+        public bool isFresh => account == LocalPlayer.account && time.now() - lastUpdateTimeStamp <= WAIT_REFRESH_TIME;
+    }
 }
