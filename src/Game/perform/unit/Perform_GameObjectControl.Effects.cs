@@ -46,7 +46,7 @@ public sealed partial class Perform_GameObjectControl
     {
         if ((ITEM_TYPE)item.type == ITEM_TYPE.IT_EQUIP && item.body.equip.curseType != 0)
             return CURSED_ITEM_EFFECT;
-        return EffectGroupInfoReader.getInstance().getItem(info.effectGroup)?.effectList.ElementAtOrDefault(info.quality - 1);
+        return EffectGroupInfoReader.getInstance().getItem(info.effectGroup)?.effectList.ElementAtOrDefault(item.getQuality() - 1);
     }
 
     private void showItemFlash(Item item, ItemInfo info)
