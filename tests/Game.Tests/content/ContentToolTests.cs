@@ -203,6 +203,13 @@ public sealed class ContentToolTests : AssetTest
         Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));
     }
 
+    [Fact]
+    public void A_row_may_leave_its_lists_out()
+    {
+        write("tables/AffixGroupInfo.txt", "1:");
+        Assert.Empty(build());
+    }
+
     [Theory]
     [InlineData("{0}%", "{0}%", true)]
     [InlineData("{0}%", "{0}}%", false)]

@@ -81,12 +81,12 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         member.SetValue(BodyOf(record, shape), value);
     }
 
-    /// <summary>Records that weren't given become empty ones, because they can't be null.</summary>
+    /// <summary>Whatever wasn't given becomes empty, as the game reads it.</summary>
     private static void Complete(object record, RecordShape shape, int line)
     {
         shape.CheckLimits(record, line);
         foreach (var field in shape.Fields)
-            if (field.GetValue(record) == null && field.FieldType != typeof(string) && !field.FieldType.IsAssignableTo(typeof(IList)))
+            if (field.GetValue(record) == null)
                 field.SetValue(record, CreateEmpty(field.FieldType, line));
         if (shape.Body == null || shape.FindMember(Convert.ToInt64(shape.Kind!.GetValue(record))) is not { } member)
             return;
@@ -97,8 +97,11 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
 
     private static object CreateEmpty(Type type, int line)
     {
+        if (type == typeof(string))
+            return "";
         var record = Activator.CreateInstance(type)!;
-        Complete(record, RecordShape.Of(type), line);
+        if (record is not IList)
+            Complete(record, RecordShape.Of(type), line);
         return record;
     }
 
