@@ -177,6 +177,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("CurseAltarOptionInfo", "7: costItem={GCASH 0 5}", "7: the altar can only ask for items")]
     [InlineData("UnlockMopanInfo", "7:", "7, costs: the list has 0 instead of at least 1 entries")]
     [InlineData("MagicBottleInfo", "1..2:", "1: costs is missing: the price of the next level")]
+    [InlineData("MagicBottleInfo", "2..3:\n1: costs={GCASH 0 5}", "2: costs is missing: the price of the next level")]
     [InlineData("AmuletLevelInfo", "2: exp=5", "2: the row of level 1 is missing")]
     [InlineData("MonthCardInfo", "7: conditionCardLevel=2", "7: a row for conditionCardLevel 1 is missing")]
     [InlineData("TreasureMapExchangeInfo", "7: 1 1 1 1", "7: shop 1 needs exactly one entry in RegularShopInfo.txt")]

@@ -153,8 +153,8 @@ internal sealed class RelationRules
 
     /// <summary>A level has the price of the next one, so only the last needs none.</summary>
     private Errors CheckLevelPrices() =>
-        from level in Rows<ExtractorInfo>().Select(level => (level.Row, level.Record.costs)).SkipLast(1)
-            .Concat(Rows<MagicBottleInfo>().Select(level => (level.Row, level.Record.costs)).SkipLast(1))
+        from level in Rows<ExtractorInfo>().OrderBy(level => level.Record.id).Select(level => (level.Row, level.Record.costs)).SkipLast(1)
+            .Concat(Rows<MagicBottleInfo>().OrderBy(level => level.Record.id).Select(level => (level.Row, level.Record.costs)).SkipLast(1))
         where level.costs is not { Count: > 0 }
         select (level.Row, "costs is missing: the price of the next level");
 
