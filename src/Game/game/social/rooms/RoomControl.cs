@@ -82,7 +82,8 @@ public sealed class RoomControl
     /// <summary>Whether enough members belong to the player's guild for the guild's hunting reward.</summary>
     public bool isSameGuild()
     {
-        var guildName = account?.guildControl.selfInfo.mainInfo.data.name.ToString();
+        // A guild has two names. Whichever the server lists, the player's own entry has the same one as the others.
+        var guildName = findRoomCharacterData(account?.userID ?? 0)?.charData.guildName.ToString();
         var needed = GlobalConfigReader.getInstance().guild_hunterReward_member_count_condition;
         return !string.IsNullOrEmpty(guildName) && members.Count(member => member.charData.guildName.ToString() == guildName) >= needed;
     }
