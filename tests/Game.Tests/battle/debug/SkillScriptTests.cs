@@ -40,6 +40,7 @@ public sealed class SkillScriptTests : RecordedBattleFixture
     {
         var (x, y) = findCellBesideDummy();
         run(new HeroMoveCommand(x, y));
+        hero.ability.addAbilityByGm(3);
 
         run(new TestAllSkillDamageCommand(minAbilityID: 1, maxAbilityID: 2, SKILL, SKILL));
 
@@ -47,6 +48,7 @@ public sealed class SkillScriptTests : RecordedBattleFixture
         Assert.EndsWith(
             $"ability clear {cast}ability clear ability add 1{cast}ability clear ability add 2{cast}ability clear ability add 1ability add 2{cast}",
             hero.asHero().useDebugCommand);
+        Assert.Equal([1u, 2u], hero.ability.ability.Select(static ability => ability.id).Order());
     }
 
     private static (int x, int y) findCellBesideDummy()

@@ -67,7 +67,9 @@ public sealed partial class Debug_Command
     {
         if (trySwitchInfo(line, ref AbilityControl.showAbilityInfo, "ability"))
             return;
-        if (!line.tryGet(2, out uint id))
+        if (line[1] == "clear")
+            line.hero.ability.clearAbility();
+        else if (!line.tryGet(2, out uint id))
             logLines("useage:", "ability show", "ability hide", line.count == 0 ? "ability add [abilityID]" : "ability add [buffID]");
         else if (AbilityReader.getInstance().getItem(id) == null)
             debuger.log("Can't find ability:" + line[2]);

@@ -103,11 +103,17 @@ public static partial class ProtoC
             return true;
         }
 
-        public override void close()
+        /// <summary>Removes all abilities, whatever granted them.</summary>
+        public void clearAbility()
         {
             foreach (Ability held in ability)
                 Ability.release(getOwner().getBattle(), held);
             ability.Clear();
+        }
+
+        public override void close()
+        {
+            clearAbility();
             move = 0;
             rotate = 0;
             dialog = 0;
