@@ -202,6 +202,19 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void Another_press_on_a_scroll_that_is_being_read_is_not_another_use()
+    {
+        goToFloor(2);
+        battle.aiWorkingFlag = false;
+        var uses = TestObjectives.enable(QuestObjectType.QOT_USE_ITEM, goal: 5);
+        var scroll = beginToUse(CAMP_SCROLL);
+        runSeconds(1);
+        act(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = scroll.bagIndex, pos = scroll.pos } });
+        runSeconds(1);
+        Assert.Equal(1u, uses.getProgress());
+    }
+
+    [Fact]
     public void A_fire_flask_flies_though_a_skill_follows_at_once()
     {
         const byte WARD_SLOT = 1;

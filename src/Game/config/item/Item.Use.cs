@@ -93,8 +93,8 @@ public static partial class ProtoC
             if (owner.asHero().bag.getItemCoolDown(id) > 0)
                 return ErrorCoolDown;
 
-            BagControl.UseItemErrorCode code = doSkill(owner, config.skillID);
-            if (code == OK && owner.isSelf())
+            BagControl.UseItemErrorCode code = doSkill(owner, config.skillID, out bool isStarted);
+            if (isStarted && owner.isSelf())
                 reportUse(floorOf(owner));
             return code;
         }
@@ -131,7 +131,7 @@ public static partial class ProtoC
                 return ErrorLimitDifficulty;
             if (floorOf(owner).currentFloor != config.floor)
                 return ErrorFloor;
-            return getPlayMode(owner) == PlayMode.Alone ? doSkill(owner, config.skillID) : ErrorTeamTreasure;
+            return getPlayMode(owner) == PlayMode.Alone ? doSkill(owner, config.skillID, out _) : ErrorTeamTreasure;
         }
 
         private BagControl.UseItemErrorCode useGiftItem(BattleUnit owner)
@@ -156,19 +156,21 @@ public static partial class ProtoC
             if (owner.asHero().bag.getItemCoolDown(id) > 0)
                 return ErrorCoolDown;
 
-            BagControl.UseItemErrorCode code = doSkill(owner, bottle.skillID == -1 ? config.skillID : (uint)bottle.skillID);
-            if (code == OK)
+            BagControl.UseItemErrorCode code = doSkill(owner, bottle.skillID == -1 ? config.skillID : (uint)bottle.skillID, out bool isStarted);
+            if (isStarted)
                 bottle.count--;
             return code;
         }
 
         /// <summary>Casts the item's skill, whose templates consume the item, and starts the cooldown.</summary>
-        private BagControl.UseItemErrorCode doSkill(BattleUnit owner, uint skillID)
+        /// <param name="isStarted">False too if the skill is already being channelled, which another press doesn't start over.</param>
+        private BagControl.UseItemErrorCode doSkill(BattleUnit owner, uint skillID, out bool isStarted)
         {
+            isStarted = false;
             if (SkillReader.getInstance().getItem((ushort)skillID) is not { } skill)
                 return ErrorNoItemInfo;
             if (owner.skill.isChannelling(skill.getInfo()))
-                return OK; // another press doesn't start it over
+                return OK;
 
             using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(owner, owner);
@@ -177,6 +179,7 @@ public static partial class ProtoC
             if (!owner.skill.useSkill(skill, level: 1, context))
                 return ErrorStatus;
             owner.asHero().bag.refreshItemCoolDown(id);
+            isStarted = true;
             return OK;
         }
     }
