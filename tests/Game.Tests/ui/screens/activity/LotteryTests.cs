@@ -127,6 +127,17 @@ public sealed class LotteryTests : ActivityFixture
         Assert.Equal("获得奖励", claimPopup());
     }
 
+    [Fact]
+    public void Rewards_without_a_slot_do_not_shift_the_repeated_fashions()
+    {
+        const int CLOAK_FOR_GOOD = 2401;
+        var cloak = new ProtoC.RewardItem { type = (byte)ProtoC.REWARD_ITEM_TYPE.RIT_ITEM };
+        cloak.body.itemData = new() { item = server.Items.Create(CLOAK_FOR_GOOD) };
+        var experience = new ProtoC.RewardItem { type = (byte)ProtoC.REWARD_ITEM_TYPE.RIT_EXP };
+        character.lotteryControl.updateRepeatFashion(hero, [experience, cloak, cloak]);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(character.lotteryControl.isRepeat));
+    }
+
     private static int countLitCells() => node(GRID + "Board/Cells").Children
         .Count(cell => cell.Need<Sprite>().Color == cell.Parent!.Need<ColorsComponent>().getColor(0));
 }

@@ -1,3 +1,4 @@
+using brav.vrk.item;
 using game.ui.uidata.bag;
 
 namespace brav.vrk.lottery;
@@ -15,7 +16,10 @@ public sealed class LotteryControl
     public void updateRepeatFashion(BattleUnit owner, List<RewardItem> rewardItems)
     {
         clearShowList();
-        List<Item?> won = [.. rewardItems.Select(static reward => reward.body.itemData?.item)];
+        var popup = new ServerRewardData();
+        popup.add(rewardItems); // leaves out what has no slot, such as experience
+        List<Item?> won = [.. popup.itemList.Select(static entry => entry.getItem())];
+        popup.clear();
         foreach (var item in won)
         {
             var isWonTwice = isForeverFashion(item) && won.Count(other => other?.id == item!.id) > 1;
