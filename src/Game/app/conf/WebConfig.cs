@@ -21,7 +21,7 @@ public sealed class WebConfig
     /// <summary>The servers are open to testers only.</summary>
     public bool prePublish;
 
-    /// <summary>The platforms to which the servers are closed.</summary>
+    /// <summary>The platforms to which the servers are open.</summary>
     public byte maintaining = ANDROID_MASK | IOS_MASK;
 
     /// <summary>There are no flags yet, or the last ones couldn't be read.</summary>

@@ -57,7 +57,7 @@ public static partial class GameSetting
 
     public static float JoystickGapConfigV => Preferences.GetFloat(CharacterPref.JOYSTICK_GAP_V, missing: 1);
 
-    /// <summary>How well other players are shown, from 0 to 4.</summary>
+    /// <summary>The lowest quality of equipment that the player wants in rolls, an ITEM_QUALITY_TYPE from 0 to 4.</summary>
     public static int DemandQuality
     {
         get => Preferences.GetInt(CharacterPref.DEMAND_LV, missing: 1);

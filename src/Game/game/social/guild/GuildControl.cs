@@ -128,7 +128,7 @@ public sealed partial class GuildControl(Account account)
 
     public void removeMember(int userID) => memberInfoList.RemoveAll(member => member.data.userID == userID);
 
-    /// <summary>Does nothing for a user who isn't listed, even if <paramref name="isMine"/> is set.</summary>
+    /// <param name="isMine">Also changes the player's own rights, even if he isn't listed.</param>
     public void changePosition(byte position, int userID, bool isMine)
     {
         // The members aren't loaded before the guild screen opens, but the rights count in the chat and friends panels too.
