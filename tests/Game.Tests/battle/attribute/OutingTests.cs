@@ -65,8 +65,10 @@ public class OutingTests : PartyFixture
         Assert.Equal(expected, loaded.getSummationInfo(SDT_TIME));
     }
 
-    [Fact]
-    public void A_hero_who_dies_in_a_guild_battle_drops_what_scores_from_all_bags()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // by poison, after the monster's own death
+    public void A_hero_who_dies_in_a_guild_battle_drops_what_scores_from_all_bags_and_is_revived(bool hasKiller)
     {
         battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_GUILDBATTLE;
         GlobalConfigReader.getInstance().guild_battle_drop_itemID_list.Add((int)BREAD);
@@ -74,9 +76,11 @@ public class OutingTests : PartyFixture
         fillBag(hero);
         Assert.Equal(4, owned(hero, BREAD));
 
-        hero.attribute.setHp(int.MaxValue, monster, skill: null);
+        hero.attribute.setHp(int.MaxValue, hasKiller ? monster : null, skill: null);
 
-        Assert.Equal((0, 4), (owned(hero, BREAD), drops.Count));
+        Assert.Equal((true, 0, 4), (hero.isDead(), owned(hero, BREAD), drops.Count));
+        step();
+        Assert.False(hero.isDead());
     }
 
     [Theory]

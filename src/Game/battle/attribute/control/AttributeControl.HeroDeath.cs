@@ -15,7 +15,7 @@ public static partial class ProtoC
             sumUp(attacker);
             if (attacker != null && (CAMP_TYPE)attacker.camp.type == CAMP_TYPE.CT_PLAYER)
                 loseGas(attacker);
-            if (attacker != null && victim.getBattle().floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
+            if (victim.getBattle().floor.isGuildBattle())
                 loseGuildItems();
             victim.statistics.deadCount++;
 
@@ -48,7 +48,7 @@ public static partial class ProtoC
                 winner.asHero().magicGas.addGas(getOwner().asHero().magicGas.gas);
         }
 
-        /// <summary>In a guild battle, a dead hero drops the items that score.</summary>
+        /// <summary>In a guild battle, a dead hero drops the items that score, and is revived after a while, whatever killed him.</summary>
         private void loseGuildItems()
         {
             BattleUnit victim = getOwner();
