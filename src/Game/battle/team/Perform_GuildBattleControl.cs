@@ -17,8 +17,7 @@ public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleCon
         unit.revive();
         unit.skill.useSelfCombine(REVIVE_SCRIPT, level: 1);
         unit.attribute.hp = (int)unit.attribute.getTotalHp();
-        if (unit.shouldSaveDB())
-            EventModule.raise<GuildBattleHeroDeadEvent>(static revived => revived.showUI = true);
+        showControls(unit);
     }
 
     public void addDeadPlayerInfo(Handle hero)
@@ -36,12 +35,21 @@ public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleCon
         for (int i = m_deadInfoList.Count - 1; i >= 0; i--)
         {
             DeadInfo dead = m_deadInfoList[i];
-            if (dead.reviveFrame > frame.currentFrame)
+            BattleUnit? hero = getOwner().unitPool.findActiveObject(dead.handle);
+            if (hero?.isDead() == false)
+                showControls(hero); // already revived, for example by a shadow
+            else if (dead.reviveFrame > frame.currentFrame)
                 continue;
-            m_deadInfoList.RemoveAt(i);
-            if (getOwner().unitPool.findActiveObject(dead.handle) is { } hero && !hero.isEnterSummation())
+            else if (hero?.isEnterSummation() == false)
                 revive(hero);
+            m_deadInfoList.RemoveAt(i);
         }
+    }
+
+    private static void showControls(BattleUnit hero)
+    {
+        if (hero.shouldSaveDB())
+            EventModule.raise<GuildBattleHeroDeadEvent>(static revived => revived.showUI = true);
     }
 
     [Record]

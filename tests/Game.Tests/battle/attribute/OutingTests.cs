@@ -1,5 +1,8 @@
+using brav.vrk.account;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.team.e;
 using brav.vrk.common.etc;
+using game;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.SUMMATION_DETAIL_TYPE;
@@ -81,6 +84,21 @@ public class OutingTests : PartyFixture
         Assert.Equal((true, 0, 4), (hero.isDead(), owned(hero, BREAD), drops.Count));
         step();
         Assert.False(hero.isDead());
+    }
+
+    [Fact]
+    public void A_hero_whom_a_shadow_revives_in_a_guild_battle_has_the_controls_at_once_and_is_not_revived_again()
+    {
+        GameDataCenter.getInstance().currentAccount = new Account { userID = LOCAL_PLAYER };
+        battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_GUILDBATTLE;
+        GlobalConfigReader.getInstance().guild_battle_revive_time = 1;
+        hero.attribute.setHp(int.MaxValue, monster, skill: null);
+        hero.revive();
+        step();
+        Assert.Equal(2, events.Count(static name => name == nameof(GuildBattleHeroDeadEvent))); // hidden and shown
+
+        step(20);
+        Assert.Equal(1, hero.attribute.hp);
     }
 
     [Theory]
