@@ -23,6 +23,8 @@ public sealed class HuntTests : RoomFixture
         open(UIPaths.CHOOSE_MODE);
         press(UIPaths.CHOOSE_MODE + "/Grid/Hunter");
         press(LOBBY + "Add_Button_Grid/Search");
+        press(Engine.Input.Key.Escape);
+        press(LOBBY + "Add_Button_Grid/Search");
 
         search(number + 1, "lamp");
         Assert.Equal("房间不存在", lastToast);

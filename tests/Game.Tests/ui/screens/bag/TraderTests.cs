@@ -5,6 +5,7 @@ using brav.vrk.battle.core;
 using brav.vrk.battle.logic.net;
 using brav.vrk.item.e;
 using brav.vrk.optgift.command;
+using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.bag;
 using LocalServer.Game;
@@ -249,8 +250,7 @@ public sealed class TraderTests : ShopFixture
         setBalance(CCT_GCASH, 2000);
         openBag(DetailType.ForgeEquip, battle.unitPool.getUnit(FURNACE)!);
         tap(FORGE + "EquipGallery/EquipList/Equip (0)");
-        tap(MATERIAL + "EquipItem");
-        press(TIPS + "ForgeMaterialTips/Anchor/Info/quickOpen/Button");
+        followLink();
 
         tap(FIRST_GOODS);
         chooseCount(COUNT, 2);
@@ -258,6 +258,16 @@ public sealed class TraderTests : ShopFixture
 
         Assert.True(node(MATERIAL + "Label").ActiveInTree);
         Assert.Contains("]20[-]/", text(MATERIAL + "Label"));
+
+        followLink();
+        press(Key.Escape);
+        Assert.True(node(MATERIAL + "Label").ActiveInTree);
+
+        void followLink()
+        {
+            tap(MATERIAL + "EquipItem");
+            press(TIPS + "ForgeMaterialTips/Anchor/Info/quickOpen/Button");
+        }
     }
 
     [Fact]
