@@ -26,13 +26,15 @@ public partial class OpenTargetActivity : Component, ITouchHandler
         m_redPoint.Active = account.activityControl.hasNew(classify);
     }
 
-    void ITouchHandler.OnClick() => onClick();
-
-    protected virtual void onClick()
+    /// <summary>The last activity may have ended since the camp showed the entrance.</summary>
+    void ITouchHandler.OnClick()
     {
         if (count > 0)
-            UIModule.getInstance().openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, 0));
+            open();
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
     }
+
+    protected virtual void open() =>
+        UIModule.getInstance().openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, 0));
 }

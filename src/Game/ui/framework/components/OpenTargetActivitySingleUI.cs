@@ -9,7 +9,7 @@ public sealed partial class OpenTargetActivitySingleUI : OpenTargetActivity
     /// <summary>The path of the screen.</summary>
     [Stored] public string uiname = "";
 
-    protected override void onClick()
+    protected override void open()
     {
         if (LocalPlayer.account is not { } account)
             return;

@@ -195,6 +195,30 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
+    public void Links_to_activities_that_have_ended_meanwhile_say_so()
+    {
+        const byte NOTICES = 3;
+        returnWithLevel(1);
+        player.User.Send(new P_SC_ActivityInfo_Ntf
+        {
+            activityList = stored(_ => ActivityRun.All(server)).FindAll(run => run.Info.activityUIPageID == NOTICES).ConvertAll(run => run.Describe()),
+        });
+        settle();
+        expectRefusal(LINKS + "Denglu");
+        expectRefusal(LINKS + "FirstChong");
+        press(LINKS + "Huodong");
+        expectRefusal(PAGES + "Notice/Get");
+        Assert.True(node(PAGES + "Notice").Active);
+
+        void expectRefusal(string link)
+        {
+            Toast.middle("");
+            press(link);
+            Assert.Equal("当前没有活动", lastToast);
+        }
+    }
+
+    [Fact]
     public void A_page_disappears_when_its_activity_ends_and_the_next_run_replaces_it()
     {
         open(4);

@@ -34,12 +34,10 @@ public sealed partial class LinkFunctions
 
     private static void openFirstPay()
     {
-        if (LocalPlayer.account?.activityControl is not { } activities)
-            return;
-        if (activities.getCount() == 0)
-            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
-        else if (activities.getFirstPayData() is { } firstPay)
+        if (LocalPlayer.account?.activityControl.getFirstPayData() is { } firstPay)
             openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(0, firstPay.getActivityID()));
+        else
+            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
     }
 
     private static void openMagicBlocks()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Assets.Scripts.game.ui.uidata.dialogue;
 using brav.conf;
 using Engine;
 using Engine.Widgets;
@@ -42,8 +43,12 @@ public sealed class ActivityPageNotice : ActivityType
         // The address of this kind is a number, so it must not be checked as a web address.
         if (type == NT_JUMP_ACTIVITY)
         {
-            if (byte.TryParse(body.notice.url.ToString(), CultureInfo.InvariantCulture, out var classify))
+            if (!byte.TryParse(body.notice.url.ToString(), CultureInfo.InvariantCulture, out var classify))
+                return;
+            if (LocalPlayer.account?.activityControl.getCount(classify) > 0)
                 m_activityUIData.refreshUI(classify, activityID: 0);
+            else
+                Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
         }
         else if (NoticeAddress.build(m_data.m_data) is { } address)
         {
