@@ -48,6 +48,28 @@ public sealed class RankScreenTests : ClientFixture
     }
 
     [Fact]
+    public void A_double_tap_opens_the_new_ranking_and_not_that_of_an_earlier_look()
+    {
+        reach(9);
+        press(UIPaths.TRANSPORT + "/Ranking_Button");
+        var before = text(FLOORS + "RankInfo/MyRankInfo/MyRank");
+
+        reach(19);
+        server.Distance.RoundTrip = new(300, 300);
+        doubleTap(node(UIPaths.TRANSPORT + "/Ranking_Button"));
+        runUntil(() => isShown(UIPaths.FLOOR_RANK));
+        Assert.NotEqual(before, text(FLOORS + "RankInfo/MyRankInfo/MyRank"));
+
+        void reach(int floor)
+        {
+            arrange(player => player.Progress.RaiseMaxFloor((byte)DIFFICULTY_TYPE.DT_NORMAL, floor));
+            goToFloor(1);
+            goHome();
+            open(UIPaths.SELECT_PLAY_MODE, new SelectPlayModeUIData.Params(hero.handle, SelectPlayModeUIData.EnterHoleMode.Transport));
+        }
+    }
+
+    [Fact]
     public void The_mode_and_floor_chosen_at_the_exit_stay_during_a_look_at_the_ranking()
     {
         arrange(player => player.Progress.RaiseMaxFloor((byte)DIFFICULTY_TYPE.DT_NORMAL, 16));
