@@ -185,6 +185,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("FashionInfo", "7: HAIR fashion={fashionID=1 fashionType=PET}", "7: HAIR, SKIN and EYE take colours")]
     [InlineData("FloorInfo", "HARD: details={level=1 homeInfo={HARD 2}}", "HARD: the home DT_HARD 2 is not a floor")]
     [InlineData("FloorInfo", "HARD: details=[{level=[1 2]} {level=2}]", "HARD: floor 2 is listed twice")]
+    [InlineData("RegularShopInfo", "1: itemList=[1 1]", "1: two goods have the number 1")]
     [InlineData("MapInfo", "7: connectCode=[0 0 0]", "7: connectCode needs a value for each of the four sides")]
     [InlineData("MapInfo", "7: connectCode=[0 0 0 0] areaMinNum=2 areaMaxNum=1", "7: areaMinNum is more than areaMaxNum")]
     [InlineData("FloorInfo", "HARD: details={configs={randomLevel={0 1}}}", "HARD, details.configs.randomLevel.groundGroup: LandformInfo has no row 0")]

@@ -34,6 +34,8 @@ internal static class RowRules
             throw new TableException(line, "HAIR, SKIN and EYE take colours, and no other slot does");
         if (record is FloorInfo { details: { } floors } && floors.CountBy(floor => floor.level).FirstOrDefault(entry => entry.Value > 1) is { Value: > 1 } twice)
             throw new TableException(line, $"floor {twice.Key} is listed twice");
+        if (FindGoodsNumbers(record).CountBy(number => number).FirstOrDefault(entry => entry.Value > 1) is { Value: > 1 } shared)
+            throw new TableException(line, $"two goods have the number {shared.Key}, by which a purchase names them");
         if (record is MapInfo { connectCode: not { Count: 4 } })
             throw new TableException(line, "connectCode needs a value for each of the four sides");
         if (record is MapInfo stage && stage.areaMinNum > stage.areaMaxNum)
@@ -49,6 +51,13 @@ internal static class RowRules
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field)
             CheckSetting(setting, field, line);
     }
+
+    private static IEnumerable<int> FindGoodsNumbers(object record) => record switch
+    {
+        RegularShopInfo shop => shop.itemList.Select(goods => goods.id),
+        RandomShopInfo shop => shop.itemList.Select(goods => goods.id),
+        _ => [],
+    };
 
     private static List<CostDetail>? FindSmithPrice(object record) => record switch
     {
