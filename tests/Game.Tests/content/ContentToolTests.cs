@@ -366,6 +366,15 @@ public sealed class ContentToolTests : AssetTest
         Assert.Equal(0, templates[1].active);
     }
 
+    [Fact]
+    public void A_number_given_twice_is_reported_also_in_tables_that_skills_use()
+    {
+        write("skills/buffs.txt", "skill/burn: SkipFrameLogic={}");
+        write("tables/BuffInfo.txt", "1:\n1:");
+        write("tables/SkillParamInfo.txt", "1:\n1:");
+        Assert.Equal(["tables/BuffInfo.txt:2: 1: an earlier row has the same key", "tables/SkillParamInfo.txt:2: 1: an earlier row has the same key"], build());
+    }
+
     [Theory]
     [InlineData("skill/burn: NoLogic={}", "2: there is no class NoLogic")]
     [InlineData("skill/burn: WeightLogic={\n  times=1}", "3: WeightLogic.times: there is no such field; there are")]

@@ -9,8 +9,9 @@ namespace Content.Skills;
 /// <summary>Finds templates and definitions that call themselves in the frame in which they begin. That would end the game.</summary>
 internal sealed class EndlessCalls(TableSet tables)
 {
-    private readonly Dictionary<uint, SkillParamInfo> _params = Rows<SkillParamInfo>(tables).ToDictionary(row => row.id);
-    private readonly Dictionary<uint, BuffInfo> _buffs = Rows<BuffInfo>(tables).ToDictionary(row => row.id);
+    // Rows with the same number are reported when the tables are built.
+    private readonly Dictionary<uint, SkillParamInfo> _params = Rows<SkillParamInfo>(tables).DistinctBy(row => row.id).ToDictionary(row => row.id);
+    private readonly Dictionary<uint, BuffInfo> _buffs = Rows<BuffInfo>(tables).DistinctBy(row => row.id).ToDictionary(row => row.id);
     private readonly Dictionary<string, List<string>> _calls = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Returns a template that calls itself, perhaps through others, or null.</summary>
