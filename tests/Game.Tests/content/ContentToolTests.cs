@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text.RegularExpressions;
 using brav.resource;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.skill;
@@ -311,6 +312,21 @@ public sealed class ContentToolTests : AssetTest
         string[] problems = ["tables/FloorInfo.txt:2: LOBBY, floor 0: 没有编辑与areaID相对应的地图数据,areaId: 7 mapInfo id 1"];
         Assert.Equal(problems, build());
         Assert.Equal(problems, build());
+    }
+
+    [Fact]
+    public void A_last_floor_needs_a_way_home()
+    {
+        write("tables/UnitInfo.txt", "1 entrance: volume=1 heroType=EVENT\n2 stairs: volume=1 heroType=EVENT");
+        write("tables/RandomEventGroup.txt", "1 entrance: entrance {ENTRANCE entrance 1 0}\n2 way_down: way_down {EXIT stairs 1 0}");
+        write("tables/MapInfo.txt", "1: assetPath=Cellar connectCode=[0 0 0 0] randomEvents=[entrance way_down]");
+        write("maps/Cellar.txt", "e.\n.x\n\ne in: entrance entrance\nx out: stairs way_down\n");
+        write("tables/FloorInfo.txt", "HARD: details={level=[1 2] homeInfo={HARD 1} configs={staticLevel={{0 0 1}}}}");
+        // Without its settings, the game takes each floor for an arena, which has no exit.
+        var settings = File.ReadAllText(Path.Combine(Repository.Root, Repository.Source, "tables/GlobalConfigInfo.txt"));
+        write("tables/GlobalConfigInfo.txt", Regex.Replace(settings, "(: \"[^\"]+\") .*", "$1 00000009"));
+        write("packaged/version", "1");
+        Assert.Equal(["tables/FloorInfo.txt:1: HARD, floor 2: the exit leads down to floor 3, which doesn't exist; a last floor needs a stage with way_home instead"], build());
     }
 
     [Fact]

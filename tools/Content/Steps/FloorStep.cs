@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.floor;
+using brav.vrk.common.etc;
 using static ProtoC;
 
 namespace Content.Steps;
@@ -39,17 +40,22 @@ internal sealed class FloorStep : IContentStep
             var difficulty = FloorInfoReader.getInstance().getAllItem()[Convert.ToUInt32(table.ReadId(row, tables))];
             foreach (var floor in difficulty.details)
                 for (byte option = 0; option < floor.configs.Count; option++)
-                    if (FindError((byte)difficulty.id, floor.level, option) is { } error && reported.Add(error))
+                    if (FindError(difficulty, floor.level, option) is { } error && reported.Add(error))
                         build.Report($"{row.Path}:{row.Line}: {row.Head[0]}, floor {floor.level}: {error}");
         }
     }
 
-    private static string? FindError(byte difficulty, uint floor, byte option)
+    private static string? FindError(FloorInfo difficulty, uint floor, byte option)
     {
         try
         {
+            var isLast = !difficulty.details.Exists(next => next.level == floor + 1);
             for (var seed = 0; seed < Draws; seed++)
-                Open(difficulty, floor, option, seed);
+            {
+                var battle = Open((byte)difficulty.id, floor, option, seed);
+                if (isLast && HasWayDown(battle))
+                    return $"the exit leads down to floor {floor + 1}, which doesn't exist; a last floor needs a stage with way_home instead";
+            }
             return null;
         }
         catch (Exception error)
@@ -59,7 +65,23 @@ internal sealed class FloorStep : IContentStep
         }
     }
 
-    private static void Open(byte difficulty, uint floor, byte option, int seed)
+    /// <summary>
+    /// Whether an exit leads to the next floor. One with the condition LASTFLOOR leads home, and those of the camp and of guild
+    /// battles open a screen.
+    /// </summary>
+    private static bool HasWayDown(Battle battle)
+    {
+        if (battle.floor.isLobby() || battle.floor.isGuildBattle())
+            return false;
+        foreach (BattleUnit unit in battle.unitPool)
+            if (unit.isExit() && WarningConditionInfoReader.getInstance().getItem(unit.id)?.conditions.Exists(IsLastFloor) != true)
+                return true;
+        return false;
+    }
+
+    private static bool IsLastFloor(WarningCondition condition) => (WARNING_COND_TYPE)condition.type == WARNING_COND_TYPE.LASTFLOOR;
+
+    private static Battle Open(byte difficulty, uint floor, byte option, int seed)
     {
         var battle = new Battle("");
         battle.initByBuildParam(new BattleBuildParam
@@ -72,5 +94,6 @@ internal sealed class FloorStep : IContentStep
             body = { adventure = new() { teamInfo = [], unitHpInfo = [] } },
         });
         battle.open();
+        return battle;
     }
 }
