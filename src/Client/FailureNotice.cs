@@ -21,9 +21,9 @@ internal static partial class FailureNotice
         ShowBox(Explain(error), message, isUnattended);
     }
 
-    /// <summary>Shows only the box, because .NET prints an unhandled exception by itself.</summary>
-    public static void ShowCrash(Exception error, bool isUnattended) =>
-        ShowBox("游戏遇到问题，需要关闭。", $"{error.GetType().Name}: {error.Message}", isUnattended);
+    /// <summary>Shows only the box, because the exception has been printed or .NET does it.</summary>
+    public static void ShowCrash(string message, string? report, bool isUnattended) =>
+        ShowBox("游戏遇到问题，需要关闭。", $"{message}\n\n{report}", isUnattended);
 
     /// <summary>Returns what the error means to the player.</summary>
     private static string Explain(Exception error) => error switch

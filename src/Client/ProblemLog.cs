@@ -20,6 +20,9 @@ internal sealed partial class ProblemLog(string folder)
     private string _last = "";
     private bool _hasFailed;
 
+    /// <summary>The file of this run, or null if it has had no problem.</summary>
+    public string? FilePath => _file?.Name;
+
     /// <summary>A problem that repeats, such as in every frame, is written once.</summary>
     public void Write(string problem)
     {

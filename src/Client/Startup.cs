@@ -53,7 +53,8 @@ internal static class Startup
         AppDomain.CurrentDomain.UnhandledException += (_, e) =>
         {
             problems?.Write($"{e.ExceptionObject}");
-            FailureNotice.ShowCrash((Exception)e.ExceptionObject, isUnattended);
+            var error = (Exception)e.ExceptionObject;
+            FailureNotice.ShowCrash($"{error.GetType().Name}: {error.Message}", problems?.FilePath, isUnattended);
         };
         DesktopWindow.OnFailure = error => Environment.Exit(Fail(error, isUnattended));
         try
@@ -82,6 +83,8 @@ internal static class Startup
             }
             // It may take seconds, and the next start waits for the server's end.
             SettingsFile.Finish();
+            if (GameCore.failure is { } failure)
+                FailureNotice.ShowCrash(failure, problems.FilePath, isUnattended);
             return Environment.ExitCode;
         }
         catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException

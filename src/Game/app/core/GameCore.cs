@@ -34,6 +34,9 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     /// </summary>
     public static TimeSpan answerWait;
 
+    /// <summary>The exception that ends the program, or null.</summary>
+    public static string? failure { get; private set; }
+
     private readonly int m_mainThread = Environment.CurrentManagedThreadId;
     private float m_unspentMs;
 
@@ -209,6 +212,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
             return;
         CommandInfoReporter.getInstance().dumpInfo();
         ErrorReporter.getInstance().dumpException(GameDataCenter.getInstance().getCharInfo(), version.VERSION, $"{condition}\n{stackTrace}");
+        failure ??= condition;
         Environment.ExitCode = 1;
         Platform.IsQuitting = true;
     }
