@@ -64,6 +64,9 @@ public sealed partial class ActivityControl
 
     public int getCount(byte classify = ALL) => listedUnder(classify).Count();
 
+    /// <summary>Whether any activity of a classification runs now. One that has ended stays listed until the server sends a new list.</summary>
+    public bool hasRunning(byte classify) => listedUnder(classify).Any(data => checkActivityValid(data.getActivityID(), dispatchEvent: false));
+
     /// <summary>Whether any activity of a classification has something to claim.</summary>
     public bool hasNew(byte classify) => listedUnder(classify).Any(checkAllHasNew);
 

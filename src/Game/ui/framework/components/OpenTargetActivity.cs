@@ -13,10 +13,8 @@ public partial class OpenTargetActivity : Component, ITouchHandler
 
     private byte classify => (byte)activityClassify;
 
-    private int count => LocalPlayer.account?.activityControl.getCount(classify) ?? 0;
-
     /// <summary>Shows itself only while there are activities; returns whether it does.</summary>
-    public bool updateVisible() => Node.Active = count != 0;
+    public bool updateVisible() => Node.Active = LocalPlayer.account?.activityControl.getCount(classify) > 0;
 
     public void updateActivityRedPoint()
     {
@@ -29,7 +27,7 @@ public partial class OpenTargetActivity : Component, ITouchHandler
     /// <summary>The last activity may have ended since the camp showed the entrance.</summary>
     void ITouchHandler.OnClick()
     {
-        if (count > 0)
+        if (LocalPlayer.account?.activityControl.hasRunning(classify) == true)
             open();
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);

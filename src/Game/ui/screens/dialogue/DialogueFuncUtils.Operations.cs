@@ -118,7 +118,7 @@ public static partial class DialogueFuncUtils
 
     private static void openActivities(byte classify, Handle receiver)
     {
-        if (LocalPlayer.account?.activityControl.getCount(classify) > 0)
+        if (LocalPlayer.account?.activityControl.hasRunning(classify) == true)
             open(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, receiver));
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);

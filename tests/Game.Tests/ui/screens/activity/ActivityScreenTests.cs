@@ -194,15 +194,17 @@ public sealed class ActivityScreenTests : ActivityFixture
         Assert.False(node(SCREEN + "Tabs/Tab (2)").Active);
     }
 
-    [Fact]
-    public void Links_to_activities_that_have_ended_meanwhile_say_so()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // until the server sends a new list
+    public void Links_to_activities_that_have_ended_meanwhile_say_so(bool areStillListed)
     {
         const byte NOTICES = 3;
         returnWithLevel(1);
-        player.User.Send(new P_SC_ActivityInfo_Ntf
-        {
-            activityList = stored(_ => ActivityRun.All(server)).FindAll(run => run.Info.activityUIPageID == NOTICES).ConvertAll(run => run.Describe()),
-        });
+        var runs = stored(_ => ActivityRun.All(server)).ToLookup(static run => run.Info.activityUIPageID == NOTICES, static run => run.Describe());
+        foreach (var activity in runs[false])
+            activity.endTime = time.now() - 1;
+        player.User.Send(new P_SC_ActivityInfo_Ntf { activityList = [.. runs[true], .. areStillListed ? runs[false] : []] });
         settle();
         expectRefusal(LINKS + "Denglu");
         expectRefusal(LINKS + "FirstChong");

@@ -53,7 +53,7 @@ public sealed class AdvertisementComponent
         if (LocalPlayer.account is not { } account)
             return;
         var classify = (byte)GMConfig.Instance.activityClassify;
-        if (account.activityControl.getCount(classify) == 0)
+        if (!account.activityControl.hasRunning(classify))
         {
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
             return;

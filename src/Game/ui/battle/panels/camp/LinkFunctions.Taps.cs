@@ -34,7 +34,8 @@ public sealed partial class LinkFunctions
 
     private static void openFirstPay()
     {
-        if (LocalPlayer.account?.activityControl.getFirstPayData() is { } firstPay)
+        if (LocalPlayer.account?.activityControl is { } activities && activities.getFirstPayData() is { } firstPay
+            && activities.checkActivityValid(firstPay.getActivityID(), dispatchEvent: false))
             openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(0, firstPay.getActivityID()));
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);

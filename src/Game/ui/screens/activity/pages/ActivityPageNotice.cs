@@ -45,7 +45,7 @@ public sealed class ActivityPageNotice : ActivityType
         {
             if (!byte.TryParse(body.notice.url.ToString(), CultureInfo.InvariantCulture, out var classify))
                 return;
-            if (LocalPlayer.account?.activityControl.getCount(classify) > 0)
+            if (LocalPlayer.account?.activityControl.hasRunning(classify) == true)
                 m_activityUIData.refreshUI(classify, activityID: 0);
             else
                 Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
