@@ -69,8 +69,8 @@ public sealed partial class Debug_Command
 
     private static void onStartBattle(DebugLine line)
     {
-        if (character?.roomCtrl.getCurrent().roomDetailData is { } room)
-            RaidCommand.onStartBattle((uint)room.instanceID);
+        if (character?.roomCtrl.hasRoom() == true)
+            RaidCommand.onStartBattle();
         else
             debuger.log("没有房间，无法开启战斗");
     }

@@ -63,11 +63,10 @@ public sealed partial class ChallengeRoomControl(RoomControl roomControl, Charac
     public bool isBattleStart() => roomControl.isBattleStart;
 
     /// <summary>The owner leaves the camp for the room's raid, and names the members as its team.</summary>
-    public void startBattle(uint raidID)
+    public void startBattle()
     {
         if (getRoomDetailData() is not { } room
-            || getRaidDetailData(room.instanceType, (uint)room.instanceID, singleMode: false) is not { } raid
-            || raid.raidID != raidID)
+            || getRaidDetailData(room.instanceType, (uint)room.instanceID, singleMode: false) is not { } raid)
             return;
 
         var team = GameDataCenter.getInstance().g_roomChars;

@@ -171,7 +171,7 @@ public sealed class ChangeStateCommand(byte state) : RoomCommand
     }
 }
 
-public sealed class StartBattleCommand(uint raidID) : RoomCommand
+public sealed class StartBattleCommand : RoomCommand
 {
     public override void start()
     {
@@ -179,7 +179,7 @@ public sealed class StartBattleCommand(uint raidID) : RoomCommand
         onAnswer<P_SC_StartBattle_Ack>((ack, hero) =>
         {
             if (ack.code == 0)
-                rooms.startBattle(raidID);
+                rooms.startBattle();
             else
                 raise<StartBattleEvent>(ack.code, hero);
             finish(ack.code == 0);

@@ -22,7 +22,7 @@ public static class RaidCommand
 
     public static void onChangeRoomPwd(string password) => Requests.send(new ChangeRoomPasswordCommand(password));
 
-    public static void onStartBattle(uint raidID) => Requests.send(new StartBattleCommand(raidID));
+    public static void onStartBattle() => Requests.send(new StartBattleCommand());
 
     public static void onSetState(byte newState) => Requests.send(new ChangeStateCommand(newState));
 

@@ -14,6 +14,9 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     /// <summary>Held from the opening until the request that brings the room has ended.</summary>
     private RequestLock m_entry;
 
+    /// <summary>Held from the press until the server has taken the floor that the owner may have tapped just before.</summary>
+    private RequestLock m_start;
+
     public enum SOURCE
     {
         NONE,
@@ -31,6 +34,11 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         {
             if (!isHeld && shown && !roomPanel.isShown)
                 onCreationFailed();
+        });
+        m_start = new RequestLock(isHeld =>
+        {
+            if (!isHeld && shown)
+                base.onOwnerStart();
         });
     }
 
@@ -76,13 +84,15 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         _ => null,
     };
 
+    protected override void onOwnerStart() => m_start.hold();
+
     protected override void checkEnterBattle()
     {
         if (UIModule.getInstance().getUIData<TransportUIData>() is not { } transport)
             return;
         var floor = (uint)transport.getSelectFloor();
         if (checkPassCondition(transport.getSelectedDifficulty(), floor))
-            startBattle(floor);
+            startBattle();
         else
             Toast.middle(RoomStringTable.SomeoneFailedUnlockTheLayer);
     }

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.net.command;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.transport;
@@ -73,8 +74,8 @@ public sealed partial class TransportUIData
     private void onFloorSelected(int index)
     {
         var entry = m_floors[index];
-        if (entry.floor == m_selectFloor)
-            return;
+        if (entry.floor == m_selectFloor && !CommandModule.getInstance().hasCommand<ChangeRoomDataCommand>())
+            return; // Unless the room is about to change: the owner may be taking that back.
         if (entry.isLocked)
             Toast.low(entry.conditionText, ToastLength.Long);
         else

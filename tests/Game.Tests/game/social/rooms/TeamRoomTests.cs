@@ -170,6 +170,30 @@ public sealed class TeamRoomTests : RoomFixture
     }
 
     [Fact]
+    public void A_start_counts_for_the_floor_that_was_tapped_just_before()
+    {
+        const string FLOORS = UIPaths.TRANSPORT + "/Info/mainPanel/Grid/";
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
+        reenterCamp();
+        account.topDifficult = (byte)DT_NORMAL;
+        createRoom();
+        press(FLOORS + "floor (0)");
+        bobJoins(room.roomID);
+        bobGetsReady();
+        server.Distance.RoundTrip = new(300, 300);
+        tap(FLOORS + "floor (1)");
+        press(ROOM + "Status");
+        Assert.Equal("有人未解锁该层数", lastToast);
+
+        press(FLOORS + "floor (0)");
+        tap(FLOORS + "floor (1)");
+        tap(FLOORS + "floor (0)");
+        travel(() => tap(ROOM + "Status"));
+        bobFollows();
+        Assert.Equal((1, bob.BattleID), (battle.floor.currentFloor, battle.id));
+    }
+
+    [Fact]
     public void A_refused_creation_closes_the_screen()
     {
         Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_LOBBY, floor: 0);

@@ -97,7 +97,7 @@ public abstract class RaidLobbyScreen(DIFFICULTY_TYPE raidType) : RoomScreen(Cha
         _ => null,
     };
 
-    protected override void checkEnterBattle() => startBattle((uint)rooms.getRoomDetailData()!.instanceID);
+    protected override void checkEnterBattle() => startBattle();
 
     /// <summary>Passes the id of the selected raid on, or asks the player to select one.</summary>
     protected void withSelectedRaid(Action<uint> use)

@@ -99,12 +99,21 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     /// <summary>Returns what a refused join tells the player, or null for nothing.</summary>
     protected abstract LangText? describeJoinRefusal(int code);
 
+    /// <summary>The owner has pressed the start button.</summary>
+    protected virtual void onOwnerStart()
+    {
+        if (rooms.isAllReady())
+            checkEnterBattle();
+        else
+            Toast.middle(RoomStringTable.NoOneIsReady);
+    }
+
     /// <summary>Called when everybody is ready. Makes the screen's own checks and starts the battle.</summary>
     protected abstract void checkEnterBattle();
 
-    protected void startBattle(uint raidID)
+    protected void startBattle()
     {
-        RaidCommand.onStartBattle(raidID);
+        RaidCommand.onStartBattle();
         m_shade_Label.Text = BaseRaidStringTable.STARTBATTLE;
         m_shade.Active = true;
         m_startTimeout = Run(giveUpStart());
@@ -158,14 +167,6 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
             onOwnerStart();
         else if (rooms.hasRoom())
             toggleReady();
-    }
-
-    private void onOwnerStart()
-    {
-        if (rooms.isAllReady())
-            checkEnterBattle();
-        else
-            Toast.middle(RoomStringTable.NoOneIsReady);
     }
 
     private static void toggleReady()
