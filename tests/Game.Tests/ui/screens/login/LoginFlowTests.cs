@@ -67,6 +67,34 @@ public sealed class LoginFlowTests : ClientFixture
         static (int, int, int, int) describe(ProtoC.EquipData equips) => (equips.head, equips.body, equips.mainWeapon, equips.secondWeapon);
     }
 
+    [Theory]
+    [InlineData(false, false, "bob")]
+    [InlineData(true, false, "bob")]
+    [InlineData(false, true, "ann")]
+    public void A_new_character_is_selected_until_another_is_tapped(bool losesAnswer, bool tapsAnother, string selected)
+    {
+        signInByTouch();
+        tap(SLOT + "create/bg2");
+        create("ann", null);
+        settle();
+        tap(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (1)/create/bg2");
+        isServerPaused = losesAnswer;
+        create("bob", null);
+        if (losesAnswer)
+            cutDuring(typeof(CreateCharacterCommand), isRequestServed: true);
+        runUntil(() => isChoosingCharacter && !isNetworkTipShown);
+        if (tapsAnother)
+        {
+            tap(SLOT + "detailInfo/bg1");
+            session.close(); // The next sign-in fills the slots anew.
+            runUntil(() => isNetworkTipShown);
+            runUntil(() => !isNetworkTipShown);
+        }
+        tap(UIPaths.SELECT_ROLE + "/anchor/button/startgame");
+        awaitArrival();
+        Assert.Equal(selected, character.charData.nickname);
+    }
+
     [Fact]
     public void Whoever_registers_by_name_gets_to_the_worlds()
     {

@@ -87,7 +87,14 @@ public sealed class CreateRoleUIData : UIBaseData
     private void closeIfCreated()
     {
         if (characterCount > m_slot)
-            closeSelf();
+            showCreated();
+    }
+
+    /// <summary>Returns to the account's characters, with the new one selected.</summary>
+    private void showCreated()
+    {
+        UIModule.getInstance().getUIData<SelectRoleUIData>()?.args = m_slot;
+        closeSelf();
     }
 
     private void onSelectName(TextInput input)
@@ -148,7 +155,7 @@ public sealed class CreateRoleUIData : UIBaseData
                 return;
             }
             Toast.low(RoleStringTable.CreatedRoleSucceed);
-            UIModule.getInstance().close(UIPaths.CREATE_ROLE);
+            UIModule.getInstance().getUIData<CreateRoleUIData>()?.showCreated();
         }
     }
 }

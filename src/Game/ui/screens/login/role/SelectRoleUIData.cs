@@ -75,6 +75,7 @@ public sealed class SelectRoleUIData : UIBaseData
     private void doSelect(CharacterData? character)
     {
         m_selected = character;
+        args = (int?)character?.characterID; // keeps it when the slots are filled anew
         foreach (var card in m_charInfos)
             card.highlight(card.character == character);
         m_enterGame.IsEnabled = character != null;
