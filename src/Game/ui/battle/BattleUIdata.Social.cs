@@ -94,7 +94,7 @@ public sealed partial class BattleUIdata
 
     private void receiveNewChatInfo(ChatInfo info)
     {
-        if (LocalPlayer.hero == null || LocalPlayer.account is not { } account || account.chatControl.inBlackList(info.speaker))
+        if (LocalPlayer.hero == null || LocalPlayer.account is not { } account)
             return;
         m_chatEntrance.addWorldChatInfo(info);
         if (shownChat == null && info.speaker.userID != account.userID

@@ -35,7 +35,8 @@ public static partial class Cmd_Battle
         if (account == null)
             return;
         account.chatControl.receiveChatInfo(notice.info);
-        EventModule.raise<ReceiveNewChatEvent>(e => e.newChatInfo = notice.info);
+        if (!account.chatControl.inBlackList(notice.info.speaker))
+            EventModule.raise<ReceiveNewChatEvent>(e => e.newChatInfo = notice.info);
     }
 
     public static void onBroadCastMessage(P_SC_BroadCastMessage_Ntf notice)

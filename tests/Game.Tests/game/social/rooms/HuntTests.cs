@@ -58,13 +58,21 @@ public sealed class HuntTests : RoomFixture
         settle();
         confirm();
 
-        var greeting = new FChatContent { content = "ready?", attachedItem = [] };
-        bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_ROOM, speakerColor = "1", contents = greeting, target = new() });
-        settle();
+        say("ready?");
         Assert.Contains("ready?", text(CHAT + "MessageScrollView/Grid/Message (0)/Content"));
 
         tap(CHAT + "MessageScrollView/Grid/Message (0)/Speaker");
         Assert.Equal(["Add", "Black"], node(CHAT + "Menu/Window/Grid").Children.Where(static button => button.Active).Select(static button => button.Name));
+        press(CHAT + "Menu/Window/Grid/Black");
+        say("hello?");
+        Assert.False(node(CHAT + "MessageScrollView/Grid/Message (1)").Active);
+
+        void say(string words)
+        {
+            var contents = new FChatContent { content = words, attachedItem = [] };
+            bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_ROOM, speakerColor = "1", contents = contents, target = new() });
+            settle();
+        }
     }
 
     [Fact]
