@@ -2,6 +2,7 @@ using brav;
 using brav.ui;
 using brav.vrk.battle.logic.room.etc;
 using brav.vrk.common.etc;
+using game.ui.uidata.bag;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -86,6 +87,18 @@ public sealed class HuntTests : RoomFixture
         press(Engine.Input.Key.Escape);
 
         Assert.True(character.challengeRoomControl.hasRoom() && node(ROOM + "Quit").ActiveInTree);
+    }
+
+    [Fact]
+    public void Escape_closes_a_tip_before_it_leaves_the_room()
+    {
+        createFirstHunt();
+        press(UIPaths.HUNTER + "/Mission/Detail/Info/Rewards/Grid/Item (0)");
+        Assert.Equal(Tip.Reward, BagUIUtils.getShownTip());
+        press(Engine.Input.Key.Escape);
+        Assert.True(BagUIUtils.getShownTip() == null && character.challengeRoomControl.hasRoom());
+        press(Engine.Input.Key.Escape);
+        Assert.False(character.challengeRoomControl.hasRoom());
     }
 
     [Theory]
