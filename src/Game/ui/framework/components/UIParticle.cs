@@ -35,9 +35,13 @@ public static class UIParticle
             return;
         effect.Active = true;
         m_systems.Clear();
-        effect.GetAllBelow(m_systems, withInactive: false);
+        effect.GetAllBelow(m_systems);
         foreach (var system in m_systems)
         {
+            // A burst belongs to this moment. It mustn't start whenever the screen is shown later.
+            system.StartsByItself = system.Loop;
+            if (!system.Node.ActiveInTree)
+                continue;
             system.Play();
             duration = Math.Max(duration, system.Delay + system.Duration + system.MaxLifetime);
         }

@@ -64,6 +64,32 @@ public sealed class EffectTests : ComponentTest
         Assert.True(target.Need<ParticleSystem>("Effects/Active").Count > 20);
     }
 
+    [Theory]
+    [InlineData("loop=1", true)]
+    [InlineData("burst=5", false)]
+    public void Only_a_looping_effect_starts_when_its_screen_is_shown_later(string kind, bool starts)
+    {
+        var target = make($"Effects/Active: off particles rate=100 lifetime=5 {kind}");
+        target.Active = false;
+        UIParticle.playParticle(target, UIParticle.Type.ACTIVE); // for an answer that came after the screen was closed
+        Assert.Equal(starts, isSeenOnReturn());
+
+        UIParticle.playParticle(target, UIParticle.Type.ACTIVE);
+        step(5);
+        Assert.True(isSeen());
+        target.Active = false;
+        Assert.Equal(starts, isSeenOnReturn());
+
+        bool isSeen() => target.Need<ParticleSystem>("Effects/Active").Count > 0;
+
+        bool isSeenOnReturn()
+        {
+            target.Active = true;
+            step(5);
+            return isSeen();
+        }
+    }
+
     [Fact]
     public void A_floating_text_follows_its_world_position_and_ends_once()
     {

@@ -45,7 +45,7 @@ internal sealed class UnlockInfoComponent
 
     public void playParticle() => m_selectedItem?.playParticle(UIParticle.Type.ACTIVE);
 
-    /// <summary>Hides the effect of an earlier unlock, which would play again whenever its row is shown.</summary>
+    /// <summary>Ends the effect of an earlier unlock.</summary>
     public void resetParticles()
     {
         foreach (GenerateInfoItem row in m_mgItem.shown)
