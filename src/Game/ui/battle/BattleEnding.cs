@@ -39,6 +39,13 @@ internal static class BattleEnding
         return battle.mapControl.isAdventureCompleted() ? EndType.Pass : EndType.Home;
     }
 
+    public static EndType getEndlessEnd(FloorControl floor)
+    {
+        var isRecord = floor.subItem > 0 && LocalPlayer.account?.wujinControl.getEndlessData()?.currentData is { } best
+            && ((int)floor.raidID, floor.subItem).CompareTo((best.checkPoint, best.subItem)) > 0;
+        return isRecord ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
+    }
+
     private static bool returnsByShadow(Battle battle, BattleUnit hero)
     {
         if (battle.unitPool.findActiveShadowUnit(hero.handle) == null)
@@ -51,13 +58,6 @@ internal static class BattleEnding
         floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor
             ? EndType.GuildBattleContinue
             : EndType.GuildBattleEnd;
-
-    private static EndType getEndlessEnd(FloorControl floor)
-    {
-        var isRecord = floor.subItem > 0 && LocalPlayer.account?.wujinControl.getEndlessData()?.currentData is { } best
-            && ((int)floor.raidID, floor.subItem).CompareTo((best.checkPoint, best.subItem)) > 0;
-        return isRecord ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
-    }
 
     /// <summary>Drops all questions, which would otherwise cover the result screen.</summary>
     private static void ResetCommitUI()

@@ -55,8 +55,6 @@ internal sealed class DeathPanel
         m_floorGuideUrl = findFloorGuide();
         m_floorGuideButton.Active = !string.IsNullOrEmpty(m_floorGuideUrl);
         reviveButton.show(type == EndType.Dead ? hero : null);
-        // No key may waste a revival.
-        m_summationKeys.ForEach(key => key.Enabled = !reviveButton.isOffered);
         m_buttonGrid.Reposition();
 
         var tips = DeathTipInfoReader.getInstance().getAllItem();
@@ -73,10 +71,20 @@ internal sealed class DeathPanel
         string murderer = m_hero?.asHero().battleDataControl.mudererName ?? "";
         m_lblDefeated.Node.Active = m_endType == EndType.Dead && murderer.Length > 0;
         m_lblDefeated.Text = BattleEndStringTable.YouAreWhoDefeated.format(Markup.Escape(murderer));
-        (m_lblLabel.Text, m_lblExplain.Text) = getTexts(floor);
+
+        // Teammates may have reached a new record since the hero fell.
+        if (m_endType == EndType.WujinDead)
+            m_endType = BattleEnding.getEndlessEnd(floor);
+        var isHelpNear = canTeamMateHelp();
+        (m_lblLabel.Text, m_lblExplain.Text) = isHelpNear
+            ? (BattleEndStringTable.NearDeath, BattleEndStringTable.NeedTeamMateHelp)
+            : getTexts(floor);
         m_lblSummationButton.Text = floor.showBattleEndSummation()
             ? BattleEndStringTable.Accounting
             : BattleEndStringTable.BackToHome;
+
+        // No key may waste a revival, or a victory of the team.
+        m_summationKeys.ForEach(key => key.Enabled = !reviveButton.isOffered && !isHelpNear);
     }
 
     private static string wujinDeadText(FloorControl floor, int subItem, string? outcome) =>
@@ -84,7 +92,6 @@ internal sealed class DeathPanel
 
     private (string? title, string? explanation) getTexts(FloorControl floor) => m_endType switch
     {
-        EndType.Dead when canTeamMateHelp() => (BattleEndStringTable.NearDeath, BattleEndStringTable.NeedTeamMateHelp),
         EndType.Dead => (BattleEndStringTable.ChallengeFailure, BattleEndStringTable.ItemNoBind),
         EndType.Pass => (BattleEndStringTable.CheckPointEnd, BattleEndStringTable.ItemNoBind),
         EndType.Home => (BattleEndStringTable.Leave, BattleEndStringTable.ItemNoBind),
@@ -95,8 +102,9 @@ internal sealed class DeathPanel
         _ => ("", BattleEndStringTable.ItemNoBind),
     };
 
-    private bool canTeamMateHelp() => m_hero?.asHero().team.getTeam() is { } team && team.members.Any(member =>
-        m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
+    private bool canTeamMateHelp() => m_endType is EndType.Dead or EndType.WujinDead or EndType.WujinDead_SubRefresh
+        && m_hero?.asHero().team.getTeam() is { } team && team.members.Any(member =>
+            m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
 
     private string? findFloorGuide()
     {

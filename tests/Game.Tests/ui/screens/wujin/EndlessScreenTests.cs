@@ -2,6 +2,7 @@ using brav.ui;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
 using Engine;
+using Engine.Input;
 using static ProtoC;
 
 namespace Game.Tests.ui.screens.wujin;
@@ -41,6 +42,26 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
         runUntil(() => isShown(UIPaths.BATTLE_END));
 
         Assert.Equal(title, text(UIPaths.BATTLE_END + "/DeadUI/label"));
+    }
+
+    [Fact]
+    public void A_gate_is_lost_with_the_last_teammate_and_no_key_gives_it_up_before()
+    {
+        const string TITLE = UIPaths.BATTLE_END + "/DeadUI/label";
+        goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
+        var bob = addPeer("bob").Join(battle.id);
+        runUntil(() => battle.unitPool.getHeroCount() == 2);
+        battle.aiWorkingFlag = false;
+        fall();
+        press(Key.Escape);
+        press(Key.Enter);
+        Assert.Equal("濒临死亡", text(TITLE));
+
+        killMonstersOf(stage: 1);
+        kill(heroOf(bob));
+        runUntil(() => text(TITLE) == "刷新本周最高记录");
+        travel(() => type(Key.Enter));
+        Assert.True(battle.floor.isLobby());
     }
 
     /// <summary>So the end of the next gate compares its result with the right one, though the chart hasn't been opened.</summary>
