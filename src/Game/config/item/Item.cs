@@ -56,7 +56,7 @@ public static partial class ProtoC
 
         public bool isType(ITEM_TYPE itemType) => type == (byte)itemType;
 
-        /// <summary>Returns the random affix of a piece of equipment, or null. Only the first one counts.</summary>
+        /// <summary>Returns the affix that the smith works on, which is the first, or null.</summary>
         public EquipAffix? getAffix() =>
             isType(ITEM_TYPE.IT_EQUIP) && body.equip.randomAffixList is [var affix, ..] ? affix : null;
 

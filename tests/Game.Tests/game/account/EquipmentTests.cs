@@ -61,6 +61,23 @@ public class EquipmentTests : HeroItemsFixture
     }
 
     [Fact]
+    public void Every_affix_of_a_piece_counts()
+    {
+        Item sword = item(SWORD);
+        sword.body.equip.randomAffixList = [affixOf(armor: 3), affixOf(armor: 4)];
+        fill(0, sword);
+        wear(0, EST_MAIN_WEAPON);
+        Assert.Equal((1 + 3 + 4, 1 + 3 + 4), (armorOf(hero), armorOf(reloaded(hero))));
+
+        static EquipAffix affixOf(ushort armor)
+        {
+            var attr = ItemAttr.take(ITEM_ATTR_TYPE.IAT_ATTR);
+            attr.subItemAttr.Add(new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.ARMOR, value = armor });
+            return new() { data = new() { detailType = (byte)EQUIP_DETAIL_TYPE.EDT_ATTR, body = new() { attribute = new() { attr = attr } } } };
+        }
+    }
+
+    [Fact]
     public void A_weapon_fashion_gives_half_its_bonus_with_one_hand_and_none_unarmed()
     {
         Put(new FashionWeaponInfo { id = 1, name = new() });

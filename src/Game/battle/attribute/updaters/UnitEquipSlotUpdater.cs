@@ -129,9 +129,12 @@ public sealed class UnitEquipSlotUpdater(BattleUnit owner, EQUIP_SLOT_TYPE slotT
     private void calcAndAddAffixUpdater(Item item)
     {
         addChild(m_affixUpdater);
-        if (item.getAffix() is not { } affix)
-            return;
+        foreach (EquipAffix affix in item.body.equip.randomAffixList)
+            addAffix(item, affix);
+    }
 
+    private void addAffix(Item item, EquipAffix affix)
+    {
         int[] values = AffixLevelReader.getInstance().getValues(affix.affixID, item, affix.level);
         EquipEntry.BODY body = affix.data.body;
         switch ((EQUIP_DETAIL_TYPE)affix.data.detailType)

@@ -6,9 +6,8 @@ namespace game.ui.uidata.bag;
 /// <summary>The rows of an equipment's affixes.</summary>
 public sealed class AffixUIComponent(Node info)
 {
-    private const int MAX_ITEM_COUNT = 2;
-
-    private readonly AffixUIItem[] m_itemArray = info.numbered("affix_item", MAX_ITEM_COUNT, static row => new AffixUIItem(row));
+    private readonly AffixUIItem[] m_itemArray =
+        [.. info.Children.Where(static row => row.Name.StartsWith("affix_item", StringComparison.Ordinal)).Select(static row => new AffixUIItem(row))];
 
     /// <summary>Returns whether there is an affix to show.</summary>
     public bool setData(Item item, BattleUnit? owner)
