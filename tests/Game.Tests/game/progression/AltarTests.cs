@@ -1,3 +1,4 @@
+using brav.ui;
 using brav.vrk.battle.logic.bopi.net;
 using brav.vrk.common.etc;
 using brav.vrk.item;
@@ -59,8 +60,11 @@ public sealed class AltarTests : ClientFixture
     {
         uint price = carryPrice(GROUP_OPTION);
         BattleUnit paid = spawn(CURSE_ALTAR, VInt3.right * 2);
+        UIModule.getInstance().openOverlay(UIPaths.CURSE_ALTAR, paid.handle);
+        step(3);
         paid.access!.setAccessed(paid.handle);
-        selectCurse(paid.handle, GROUP_OPTION);
+        tap(UIPaths.CURSE_ALTAR + $"/content/options/grid/option ({GROUP_OPTION})/bg");
+        settle();
         Assert.False(paid.access.canUse(hero.handle));
         Assert.Equal(1, hero.asHero().bag.getItemSum(price));
     }

@@ -31,9 +31,8 @@ public sealed class CurseAltarUI : UIBaseData
     {
         eventHandle = args as Handle? ?? Handle.INVALID;
         m_commit.SetActive(false);
-        var altar = LocalPlayer.battle?.unitPool.findActiveObject(eventHandle);
         List<CurseAltarOptionInfo> offers = [.. CurseAltarOptionInfoReader.getInstance().getAllItem().Values.OrderBy(static offer => offer.id)];
-        options.show(offers, (option, offer) => option.SetData(offer, altar));
+        options.show(offers, (option, offer) => option.SetData(offer, eventHandle));
         Node.Need<Grid>("content/options/grid").Reposition();
         m_scrollView.ResetPosition();
         select(null);
@@ -62,6 +61,7 @@ public sealed class CurseAltarUI : UIBaseData
     private void HandleOnClickOption(CurseOption option)
     {
         select(option);
+        option.SetData(option.info, eventHandle); // A teammate may have paid for all since the screen opened.
         if (!option.canAfford)
         {
             var lacking = CurseOption.itemOf(option.info.costItem)?.name.getText();

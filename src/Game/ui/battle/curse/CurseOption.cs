@@ -46,10 +46,11 @@ internal sealed class CurseOption
 
     public void Light(bool isOn) => m_lightGo.Active = isOn;
 
-    public void SetData(CurseAltarOptionInfo offer, BattleUnit? altar)
+    public void SetData(CurseAltarOptionInfo offer, Handle altarHandle)
     {
         info = offer;
         m_text.SetText(offer.text.getText());
+        var altar = LocalPlayer.battle?.unitPool.findActiveObject(altarHandle);
         var isFree = offer.func.type == PAID_ONCE && altar?.access?.checkFirstAccess() != true;
         costCount = isFree ? 0 : offer.costItem.costItemCount;
         canAfford = getStock(offer.costItem) >= costCount;
