@@ -141,11 +141,14 @@ public sealed class FriendTests : SocialFixture
         var bob = meet("bob");
         Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
         run(new AddFriendCommand("bob"));
-        Assert.Single(account.friendControl.invitationList);
+        var requester = Assert.Single(account.friendControl.invitationList).userID;
 
         bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID });
         settle();
         Assert.Equal((1, 0), (account.friendControl.friendList.Count, account.friendControl.invitationList.Count));
+
+        run(new ConfirmFriendCommand(accept: 1, requester)); // as if tapped before the notice arrived
+        Assert.NotEqual("该好友请求已失效", lastToast);
     }
 
     [Fact]

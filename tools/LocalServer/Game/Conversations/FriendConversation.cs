@@ -49,6 +49,8 @@ public static class FriendConversation
     public static P_SC_ConfirmFriend_Ack Confirm(Player player, P_CS_ConfirmFriend_Req request)
     {
         var other = player.Game.FindUser((long)request.userID) ?? throw new Refusal();
+        if (request.accept != 0 && player.User.IsFriendOf(other))
+            return new(); // Both have accepted each other's request at once.
         Refusal.Unless(BookOf(player.User).requesterIDs.Contains(other.ID));
         BookOf(player.User).requesterIDs.Remove(other.ID);
         if (request.accept == 0)
