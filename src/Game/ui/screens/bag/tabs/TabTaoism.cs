@@ -15,6 +15,7 @@ public sealed class TabTaoism : UITabBase
         m_taoismCompass = go.Need<TaoismCompass>("TaoismCompass").init();
         m_taoismHandbook = new TaoismCompassHandbook(go.Need("HandbookTaoism"));
         go.OnClick("GuideButton", m_taoismHandbook.toggle);
+        go.OnClick("HandbookTaoism/Close", m_taoismHandbook.hide);
     }
 
     public void startTurn()
