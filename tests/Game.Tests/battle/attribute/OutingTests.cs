@@ -68,6 +68,18 @@ public class OutingTests : PartyFixture
         Assert.Equal(expected, loaded.getSummationInfo(SDT_TIME));
     }
 
+    [Fact]
+    public void A_death_names_the_hero_who_caused_it_and_no_earlier_one()
+    {
+        friend.asHero().charDetailData.nickname = "bob";
+        hero.attribute.setHp(int.MaxValue, friend, skill: null);
+        Assert.Equal("bob", summary.mudererName);
+
+        Cmd_Frame.revive(battle, hero);
+        hero.attribute.setHp(int.MaxValue, monster, skill: null);
+        Assert.Equal("", summary.mudererName);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // by poison, after the monster's own death

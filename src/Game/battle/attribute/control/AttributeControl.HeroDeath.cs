@@ -32,8 +32,7 @@ public static partial class ProtoC
         {
             BattleUnit.BODY.Hero hero = getOwner().asHero();
             BattleDataControl summary = hero.battleDataControl;
-            if (findHero(attacker) is { } killer)
-                summary.mudererName = killer.asHero().charDetailData.nickname;
+            summary.mudererName = findHero(attacker)?.asHero().charDetailData.nickname ?? "";
             summary.countTime();
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
