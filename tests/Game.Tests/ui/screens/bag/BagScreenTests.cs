@@ -79,6 +79,10 @@ public sealed class BagScreenTests : BagScreenFixture
         tap(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (0)");
         press(SCREEN + "Normal/SkillSlots/Grid/Slot (3)");
         Assert.Equal(hero.equip.getEquipSkills().GetAt(0).Key, hero.skill.getSlot(3)!.id);
+        tap(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (1)");
+        press(SCREEN + "Normal/SkillSlots/Grid/Slot (3)");
+        Assert.Equal(hero.equip.getEquipSkills().GetAt(1).Key, hero.skill.getSlot(3)!.id);
+        Assert.Empty(tipScreen.shownTexts());
     }
 
     [Fact]

@@ -110,8 +110,8 @@ internal sealed class SkillBar
 
     private void onPressBarSlot(UISkillSlot slot)
     {
-        m_uiData.selectSlot(slot);
-        if (slot.getData() is not { id: not 0 } skill)
+        var wasSent = m_uiData.selectSlot(slot);
+        if (wasSent || slot.getData() is not { id: not 0 } skill)
         {
             BagUIUtils.hideTip();
             return;

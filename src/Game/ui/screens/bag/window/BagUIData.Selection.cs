@@ -16,7 +16,8 @@ public sealed partial class BagUIData
     private NormalBagUIDetail normalDetail => (NormalBagUIDetail)m_bagUIDetails[(int)DetailType.Normal];
 
     /// <summary>Selects a slot, or sends the selected skill or item to it if it is a lit target.</summary>
-    public void selectSlot(IUISlot slot)
+    /// <returns>Whether a request went out.</returns>
+    public bool selectSlot(IUISlot slot)
     {
         if (slot is BagItemSlot bagSlot)
             normalDetail.setEquipSlotEffectsEnable(bagSlot.getData());
@@ -29,12 +30,13 @@ public sealed partial class BagUIData
             {
                 var wasSent = normalDetail.trySendToTarget(m_selectedSlot, slot);
                 if (wasSent)
-                    return;
+                    return true;
             }
             updateHighlightSlot(slot);
             m_selectedSlot = slot;
         }
         slot.highLight(true);
+        return false;
     }
 
     public void clearPendingOperation()
