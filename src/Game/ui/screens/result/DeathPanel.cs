@@ -1,5 +1,6 @@
 using Assets.Scripts.game.ui.uidata.battle;
 using brav.conf;
+using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.floor;
 using Engine;
 using Engine.Widgets;
@@ -77,7 +78,7 @@ internal sealed class DeathPanel
             m_endType = BattleEnding.getEndlessEnd(floor);
         var isHelpNear = canTeamMateHelp();
         (m_lblLabel.Text, m_lblExplain.Text) = isHelpNear
-            ? (BattleEndStringTable.NearDeath, BattleEndStringTable.NeedTeamMateHelp)
+            ? (BattleEndStringTable.NearDeath, BattleUIUtils.isMagicGasChange(m_hero) ? "" : BattleEndStringTable.NeedTeamMateHelp)
             : getTexts(floor);
         m_lblSummationButton.Text = floor.showBattleEndSummation()
             ? BattleEndStringTable.Accounting
@@ -102,9 +103,13 @@ internal sealed class DeathPanel
         _ => ("", BattleEndStringTable.ItemNoBind),
     };
 
+    /// <summary>In a raid, the others can also win for a hero whom magic gas has taken out of the team.</summary>
     private bool canTeamMateHelp() => m_endType is EndType.Dead or EndType.WujinDead or EndType.WujinDead_SubRefresh
-        && m_hero?.asHero().team.getTeam() is { } team && team.members.Any(member =>
-            m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
+        && m_hero is { } hero && !hero.isEnterSummation()
+        && hasOther(mate => !mate.isDead() && (mate.getBattle().floor.isRaid() || hero.asHero().team.isTeamMate(mate)));
+
+    private bool hasOther(Predicate<BattleUnit> isWanted) => m_hero?.getBattle().unitPool.findFirstUnit(
+        unit => unit != m_hero && unit.isHero() && unit.location.isInMap && isWanted(unit)) != null;
 
     private string? findFloorGuide()
     {

@@ -44,18 +44,22 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
         Assert.Equal(title, text(UIPaths.BATTLE_END + "/DeadUI/label"));
     }
 
-    [Fact]
-    public void A_gate_is_lost_with_the_last_teammate_and_no_key_gives_it_up_before()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gate_is_lost_with_the_last_teammate_and_no_key_gives_it_up_before(bool isPossessed)
     {
         const string TITLE = UIPaths.BATTLE_END + "/DeadUI/label";
         goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
         var bob = addPeer("bob").Join(battle.id);
         runUntil(() => battle.unitPool.getHeroCount() == 2);
         battle.aiWorkingFlag = false;
+        if (isPossessed)
+            hero.asHero().magicGas.addGas(MagicGasControl.MAX_GAS_COUNT);
         fall();
         press(Key.Escape);
         press(Key.Enter);
-        Assert.Equal("濒临死亡", text(TITLE));
+        Assert.Equal(("濒临死亡", isPossessed ? "" : "等待您的队友前来救援"), (text(TITLE), text(UIPaths.BATTLE_END + "/DeadUI/explain")));
 
         killMonstersOf(stage: 1);
         kill(heroOf(bob));
