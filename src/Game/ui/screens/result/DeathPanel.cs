@@ -84,8 +84,8 @@ internal sealed class DeathPanel
             ? BattleEndStringTable.Accounting
             : BattleEndStringTable.BackToHome;
 
-        // No key may waste a revival, or a victory of the team.
-        m_summationKeys.ForEach(key => key.Enabled = !reviveButton.isOffered && !isHelpNear);
+        // No key may waste a revival, a victory of the team, or a place in a contest.
+        m_summationKeys.ForEach(key => key.Enabled = !reviveButton.isOffered && !isHelpNear && !canRivalWin(floor));
     }
 
     private static string wujinDeadText(FloorControl floor, int subItem, string? outcome) =>
@@ -107,6 +107,10 @@ internal sealed class DeathPanel
     private bool canTeamMateHelp() => m_endType is EndType.Dead or EndType.WujinDead or EndType.WujinDead_SubRefresh
         && m_hero is { } hero && !hero.isEnterSummation()
         && hasOther(mate => !mate.isDead() && (mate.getBattle().floor.isRaid() || hero.asHero().team.isTeamMate(mate)));
+
+    /// <summary>Whether a contest can still end with a place for the dead hero. A dead rival counts, because he can revive.</summary>
+    private bool canRivalWin(FloorControl floor) =>
+        m_endType == EndType.Dead && floor.isActivityLevel() && hasOther(static rival => !rival.isEnterSummation());
 
     private bool hasOther(Predicate<BattleUnit> isWanted) => m_hero?.getBattle().unitPool.findFirstUnit(
         unit => unit != m_hero && unit.isHero() && unit.location.isInMap && isWanted(unit)) != null;

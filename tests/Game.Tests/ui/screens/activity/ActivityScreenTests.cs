@@ -2,6 +2,7 @@ using brav;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using Engine;
+using Engine.Input;
 using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC;
@@ -173,8 +174,12 @@ public sealed class ActivityScreenTests : ActivityFixture
 
         leaveNightPatrol(() =>
         {
+            addPeer("bob").Join(battle.id); // He can still end it, and win a place for both.
+            sendLine("addmg 300"); // Whoever is possessed can't revive.
             sendLine("killself");
-            runUntil(hero.isDead);
+            runUntil(() => isShown(UIPaths.BATTLE_END));
+            press(Key.Escape);
+            Assert.True(isShown(UIPaths.BATTLE_END));
         });
         Assert.Equal("夜巡·参与奖励", claimPopup());
     }
