@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.action.e;
 using brav.vrk.battle.logic.data.e;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.team.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -62,6 +63,9 @@ public sealed partial class BattleEndUIData : UIBaseData
         m_soulBind = new SoulBindPanel(this, Node.Need("SummationUI/SoulBind"), m_summation);
         m_summation.homeButton.OnClick("Keys", onPressKey);
         registerEvent<BattleReviveCommandFinishEvent>(m_death.reviveButton.onBattleReviveCommandFinish);
+
+        // At the exit of a guild battle, the hero can be killed while this screen is open. He is revived automatically.
+        registerEvent<GuildBattleHeroDeadEvent>(_ => closeSelf());
     }
 
     protected override void ShowImp()

@@ -74,6 +74,19 @@ public sealed class GuildBattleTests : GuildFixture
     }
 
     [Fact]
+    public void A_hero_who_is_killed_at_the_exit_goes_on_after_his_revival()
+    {
+        enterGuildBattle();
+        BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
+        runSeconds(1);
+        hero.attribute.setHp(int.MaxValue / 2, attacker: null, skill: null);
+        runUntil(() => !hero.isDead());
+        runSeconds(1);
+        Assert.Equal(UIPaths.BATTLE, UIModule.getInstance().getTop()!.Node.Name);
+        Assert.True(node(UIPaths.BATTLE + "/Joystick").Active);
+    }
+
+    [Fact]
     public void The_second_entry_costs_gold_and_there_is_no_third()
     {
         var before = storedGold;
