@@ -20,7 +20,7 @@ public abstract class NameHUD<T> : HUD<T>, IHudNotice where T : NameHUD<T>
         m_marker = new NoticeMarker(go.Need("bg"));
         Listener.Of(go.Need("name/bg2")).Clicked = _ =>
         {
-            if (LocalPlayer.hero is { } hero && !LocalPlayer.isWatchingReplay
+            if (LocalPlayer.hero is { } hero && !hero.isDead() && !LocalPlayer.isWatchingReplay
                 && (m_itemUnit is not { } unit || battleUI.getPickUI().tryTap(hero, unit)))
                 onClick(hero);
         };

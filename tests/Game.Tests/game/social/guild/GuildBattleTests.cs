@@ -87,6 +87,18 @@ public sealed class GuildBattleTests : GuildFixture
     }
 
     [Fact]
+    public void A_hero_who_lies_beside_the_exit_can_not_use_it()
+    {
+        enterGuildBattle();
+        stepToExit();
+        runSeconds(2);
+        hero.attribute.setHp(int.MaxValue / 2, attacker: null, skill: null);
+        runSeconds(1);
+        press(UIPaths.BATTLE + "/HudList/Event/Hud/name/bg2");
+        Assert.Equal((true, UIPaths.BATTLE), (hero.isDead(), UIModule.getInstance().getTop()!.Node.Name));
+    }
+
+    [Fact]
     public void The_second_entry_costs_gold_and_there_is_no_third()
     {
         var before = storedGold;
@@ -252,11 +264,16 @@ public sealed class GuildBattleTests : GuildFixture
         }
     }
 
-    private void leaveByExit()
+    private void stepToExit()
     {
         var exit = units.Find(static unit => unit.isExit())!;
         hero.location.doSetPosition(exit.location.position + VInt3.right);
         monsters.ForEach(kill);
+    }
+
+    private void leaveByExit()
+    {
+        stepToExit();
         press(Key.E);
         runSeconds(1);
         tap(UIPaths.WARNING + "/next/click");
