@@ -23,8 +23,9 @@ public static partial class Cmd_Frame
 
     public static void onEnterSummation(Battle battle, uint frame, ProtoC.Action action)
     {
-        // A repeated action must not pay the bonus again.
-        if (findHero(battle, action.PlayerID) is not { } unit || unit.isEnterSummation())
+        // A repeated action must not pay the bonus again. A guild battle revives a hero who died before the action arrived.
+        if (findHero(battle, action.PlayerID) is not { } unit || unit.isEnterSummation()
+            || (unit.isDead() && battle.floor.isGuildBattle()))
             return;
 
         var hero = unit.asHero();

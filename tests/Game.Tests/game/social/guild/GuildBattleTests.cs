@@ -73,13 +73,17 @@ public sealed class GuildBattleTests : GuildFixture
         Assert.False(node(BATTLE + "Claim").Active || node(GUILD + "Tabs/Battle/New").Active);
     }
 
-    [Fact]
-    public void A_hero_who_is_killed_at_the_exit_goes_on_after_his_revival()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // but it arrives after the blow
+    public void A_hero_who_is_killed_at_the_exit_goes_on_after_his_revival(bool hasSettled)
     {
         enterGuildBattle();
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
         runSeconds(1);
         hero.attribute.setHp(int.MaxValue / 2, attacker: null, skill: null);
+        if (hasSettled)
+            hero.tryEnterSummation();
         runUntil(() => !hero.isDead());
         runSeconds(1);
         Assert.Equal(UIPaths.BATTLE, UIModule.getInstance().getTop()!.Node.Name);
