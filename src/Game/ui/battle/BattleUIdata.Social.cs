@@ -43,7 +43,7 @@ public sealed partial class BattleUIdata
         takeEvent<GuildForbidSpeakEvent>(e => m_chatComponent.onGuildForbidSpeakResult(e.errorCode));
         takeEvent<FinishGuildInvitationEvent>(e => m_battleFriendUI.onInviteGuildResult(e.errorCode));
         takeEvent<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
-        takeEvent<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
+        takeEvent<GuildInvitationNotifyEvent>(_ => refreshGuildInvitations());
         takeEvent<UpdateMembersEvent>(_ => onGuildChatDeleted());
         takeEvent<SelfKickedOutGuildEvent>(_ => onGuildChatDeleted());
     }
@@ -119,7 +119,7 @@ public sealed partial class BattleUIdata
         m_corner.updateFriendMarkNewInfo();
     }
 
-    private void onGuildInvitationNotify(GuildInvitationNotifyEvent e)
+    private void refreshGuildInvitations()
     {
         m_corner.updateFriendMarkNewInfo();
         m_battleFriendUI.refreshGuildInvitation();
@@ -128,7 +128,7 @@ public sealed partial class BattleUIdata
     private void onJoinGuildNotify(JoinGuildNotifyEvent e)
     {
         Toast.middle(GuildStringTable.JoinGuildSuccess.format(Markup.Escape(e.guildName)));
-        m_battleFriendUI.onJoinGuild();
+        refreshGuildInvitations();
     }
 
     /// <summary>The messages of a member who leaves are deleted, read or not, and all of them if the player has to leave.</summary>

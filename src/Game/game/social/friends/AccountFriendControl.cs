@@ -88,9 +88,17 @@ public sealed class AccountFriendControl
         hasNewGuildInvite = true;
     }
 
-    public void removeGuildInvitation(string guildName) => guildInvitationList.RemoveAll(invitation => invitation.guildName == guildName);
+    public void removeGuildInvitation(string guildName)
+    {
+        guildInvitationList.RemoveAll(invitation => invitation.guildName == guildName);
+        hasNewGuildInvite &= guildInvitationList.Count > 0;
+    }
 
-    public void clearGuildInvitations() => guildInvitationList.Clear();
+    public void clearGuildInvitations()
+    {
+        guildInvitationList.Clear();
+        hasNewGuildInvite = false;
+    }
 
     public void clearNewFriend() => hasNewFriend = false;
 

@@ -125,8 +125,6 @@ public sealed class BattleFriendUI
     public void onHandleGuildInvitationResult(ushort errorCode) =>
         m_guildInviteListComponent.onHandleGuildInvitationResult(errorCode);
 
-    public void onJoinGuild() => m_guildInviteListComponent.onJoinGuild();
-
     private void setTitle() => m_title.Text = $"{friends?.friendList.Count ?? 0}/{MAX_FRIEND_COUNT}";
 
     private void hide()

@@ -256,6 +256,22 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
+    public void An_unread_invitation_leaves_no_mark_once_the_player_is_admitted()
+    {
+        const string MARK = UIPaths.BATTLE + "/FloorInfo/Corner/Friend/NewInfo";
+        var bob = addQualifiedPeer("bob");
+        bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
+        bob.Ask<P_SC_GuildInvitation_Ack>(new P_CS_GuildInvitation_Req { userID = account.userID });
+        settle();
+        Assert.True(node(MARK).Active);
+
+        run(new JoinGuildCommand(NAME));
+        bob.Ask<P_SC_HandleInitiationList_Ack>(new P_CS_HandleInitiationList_Req { userID = account.userID, approval = true });
+        settle();
+        Assert.Equal((true, false), (guild.checkHaveMyGuild(), node(MARK).Active));
+    }
+
+    [Fact]
     public void A_president_invites_a_friend_from_the_friends_panel()
     {
         var bob = addQualifiedPeer("bob");

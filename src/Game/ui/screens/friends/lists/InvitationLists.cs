@@ -68,8 +68,6 @@ public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, Fr
 public sealed class GuildInviteListComponent(Node go)
     : InvitationList<GuildInviteItem, GuildControl.GuildInviteDesc>(go, row => new GuildInviteItem(row))
 {
-    public void onJoinGuild() => setData([]);
-
     public void onHandleGuildInvitationResult(int errorCode)
     {
         if (errorCode == 0)
