@@ -75,7 +75,12 @@ internal sealed partial class HeroArrival
     {
         if (!isLocalArrival || !m_unit.shouldSaveDB() || center.currentCharacter is not { } character)
             return;
-        center.currentAccount!.teamRoomControl.ressetStartBattle();
+
+        // The team room resets this too, but a friend who is invited into a running raid skips it.
+        var teamRoom = center.currentAccount!.teamRoomControl;
+        teamRoom.ressetStartBattle();
+        teamRoom.resetNextServerBattle();
+
         character.newItemCtrl.clear();
         character.newSkillCtrl.clear();
         foreach (var skills in m_unit.equip.getEquipSkills().Values)

@@ -212,6 +212,23 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.True(battle.floor.isLobby());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guest_of_a_running_raid_waits_for_its_captain_whatever_the_last_one_did(bool wentOn)
+    {
+        passWithBobAsCaptain();
+        bob.GoTo(wentOn ? teamRequest(DT_TEAMROOM) : ScriptedPeer.Camp());
+        goHome();
+
+        bob.GoTo(new() { instanceType = (byte)DT_TEAMRAID, floor = 1, raidID = RAID });
+        bob.Ask<P_BC_InviteBattle_Ack>(new P_CB_InviteBattle_Req { userID = (uint)account.userID });
+        settle();
+        travel(confirm);
+        passLevel();
+        Assert.Equal("等待队长", text(NEXT));
+    }
+
     [Fact]
     public void A_member_who_has_not_unlocked_the_level_blocks_the_map_until_it_leaves()
     {
