@@ -1,4 +1,5 @@
 using brav.vrk.account;
+using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.common.etc;
@@ -35,6 +36,18 @@ public class OutingTests : PartyFixture
         battle.battleBuildParam.type = (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE;
         battle.floor.currentFloor = 10;
         Assert.Equal(score, summary.getTotalScore());
+    }
+
+    [Fact]
+    public void A_contest_scores_only_for_whoever_was_there_at_its_end()
+    {
+        battle.battleBuildParam.type = (byte)BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE;
+        FloorInfoReader.getInstance().getFloorConfig(battle.floor.difficulty, (uint)battle.floor.currentFloor, battle.floor.optionIndex)!.score = 300;
+        battle.floor.isPassed = true;
+        Assert.Equal(0, summary.getTotalScore());
+
+        summary.updateData(SDT_FLOOR, 1, isAdd: true);
+        Assert.Equal(300, summary.getTotalScore());
     }
 
     [Theory]

@@ -49,11 +49,11 @@ public static partial class ProtoC
             return total;
         }
 
-        /// <summary>Adventures score everything, activities only their floor once it is passed, other battles nothing.</summary>
+        /// <summary>Adventures score everything, activities only their floor once the hero has passed it, other battles nothing.</summary>
         public int getScore(SUMMATION_DETAIL_TYPE type) => (BATTLEFIELD_TYPE)battle.battleBuildParam.type switch
         {
             BATTLEFIELD_TYPE.BFT_ADVENTURE => calScore(type),
-            BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE when type == SDT_FLOOR && battle.floor.isPassed => getCurrentFloorScore(),
+            BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE when type == SDT_FLOOR && getSummationInfo(SDT_FLOOR) > 0 => getCurrentFloorScore(),
             _ => 0,
         };
 
