@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic;
 
-/// <summary>Unit lookups for the developer tools.</summary>
+/// <summary>Unit lookups for screens and developer tools. They allocate, so don't call them every frame.</summary>
 internal static class UnitSearch
 {
     /// <summary>The camp's training dummy.</summary>

@@ -76,9 +76,10 @@ internal sealed partial class HeroArrival
         if (!isLocalArrival || !m_unit.shouldSaveDB() || center.currentCharacter is not { } character)
             return;
 
-        // The team room resets this too, but a friend who is invited into a running raid skips it.
         var teamRoom = center.currentAccount!.teamRoomControl;
         teamRoom.ressetStartBattle();
+
+        // The team room does this too, but a friend who is invited into a running raid skips it.
         teamRoom.resetNextServerBattle();
 
         character.newItemCtrl.clear();
